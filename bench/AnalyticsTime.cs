@@ -4,7 +4,7 @@ using Infrastructure.Clocks;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
 
-/// What it costs the game to keep its diary.
+/// Measures the costs of reporting events to analytics.
 static class AnalyticsTime
 {
     const int Events = 1_000_000;
@@ -12,7 +12,7 @@ static class AnalyticsTime
     [Benchmark("analytics", "the main thread's time for an event, and a million of them in the diary; before that, the travelling stage and the oldest save")]
     public static void Print()
     {
-        Task.Run(StageTime.Print).Wait();                         // its clock and its services stay there
+        Task.Run(StageTime.Print).Wait();                         // replaces clock and services for the rest of the process
         MigrationTime.Print();
         var folder = Directory.CreateTempSubdirectory("analytics");
         try

@@ -7,7 +7,7 @@ using Game.Screens;
 using Game.Summons;
 using static SceneTime;
 
-/// What it costs the main thread to tell where there is more of something, without the filling of pixels.
+/// Measures the main thread's time for dialogs that show where to get more of an item, without rendering.
 static class GetMoreTime
 {
     const int Rounds = 20;

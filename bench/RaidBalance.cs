@@ -13,8 +13,8 @@ using Tests;
 using Tests.Campaign;
 using Tests.Players;
 
-/// Raiders against a defence as strong as their estimate: the lowest tower that may fight them, and as many heroes of its class as
-/// there are raiders, of the highest level that stays within the estimate.
+/// Compares raids with their estimated power. The defence has the lowest tower that can fight them, and as many heroes of its class as there are attackers,
+/// with the highest level that doesn't exceed the estimate.
 static class RaidBalance
 {
     const int Battles = 100;

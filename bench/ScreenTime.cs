@@ -21,7 +21,7 @@ using Infrastructure.Wiring;
 using Tests.Widgets;
 using static SceneTime;
 
-/// How long the player waits for one screen, and what it leaves behind. Every other is in EveryScreen.
+/// Measures one screen in detail: its opening time, memory that isn't released, and a long list. EveryScreen measures all others.
 sealed class ScreenTime
 {
     const int Rounds = 40, Repeats = 1000;
@@ -78,7 +78,7 @@ sealed class ScreenTime
         Console.WriteLine($"{Repeats:N0} times opened and closed: {moreObjects - objects} objects, {moreListeners - listeners} listeners and {(moreMemory - memory) / 1024} KB more");
     }
 
-    /// Flung on by the wheel in every frame.
+    /// Scrolls by the wheel in every frame.
     void ShowList()
     {
         var page = game.Scene.Root.Child("Ranks").Fill().OnCanvas(SortingLayer.UITopFeedback);
@@ -102,7 +102,7 @@ sealed class ScreenTime
         return (game.Scene.Root.GetAll<Component>(includeInactive: true).Count(), ((SceneSignalBus)kingdom.Get<IProjectContextSignalBus>()).ListenerCount, GC.GetTotalMemory(forceFullCollection: true));
     }
 
-    /// To its first picture.
+    /// Opens the party selection and waits for its first picture.
     void Open()
     {
         var battle = kingdom.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("bench", "bench", forceDragonsSupport: false);

@@ -1,7 +1,7 @@
 using Game.Cloud;
 using Infrastructure.Clocks;
 
-/// For whoever wants to know how players get on.
+/// Prints how players progress.
 static class Sessions
 {
     [Benchmark("sessions", "what has changed from one visit to the next, in an export of the backend")]

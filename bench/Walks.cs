@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using Tests.Walks;
 
-/// Runs the random walks of the tests with many seeds.
+/// Runs the random tests with many seeds.
 static class Walks
 {
     [Benchmark("walk accounts", "plays so many random stories (1000) of computers, names and a server, from SEED on or anywhere: is a kingdom lost, or somebody locked out?")]
@@ -16,7 +16,7 @@ static class Walks
     [Benchmark("walk players", "the same of players in guilds, whose lines break: do all agree on who belongs where, and does every deed count once?")]
     public static int WalkPlayers(int count = 1000, int seed = 0) => Run<PlayersWalk>(count, seed);
 
-    /// Shortens and prints the first failure of each kind.
+    /// Finds a short sequence of steps for the first failure of each kind, and prints it.
     static int Run<TWalk>(int count, int seed) where TWalk : RandomWalk, new()
     {
         QuietLog.Begin();

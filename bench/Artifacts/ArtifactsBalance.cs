@@ -1,11 +1,11 @@
 using Game.StaticData;
 
-/// Whether artifacts are worth hunting for.
+/// Checks whether artifacts are worth their price.
 static class ArtifactsBalance
 {
     const int Battles = 400, FewestWon = 53, MostWon = 68;
 
-    /// An effect that shows itself less often is none. In percent of the battles.
+    /// A set's effect must occur in at least this percentage of battles.
     const int SeldomSeen = 25;
 
     [Benchmark("artifacts", "how much each set helps, what gear is worth, and how quickly a full bag is sorted")]

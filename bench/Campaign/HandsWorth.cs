@@ -1,7 +1,7 @@
 using Game.StaticData;
 using Tests.Campaign;
 
-/// What a player's own thinking is worth.
+/// Measures the advantage of playing battles by hand.
 static class HandsWorth
 {
     const int Battles = 4, Step = 11, FirstStage = 44, Stages = 576;

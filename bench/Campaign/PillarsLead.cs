@@ -4,7 +4,7 @@ using Game.Pillars;
 using Tests;
 using Tests.Players;
 
-/// The campaign is tuned for players without pillars of power; these are their lead.
+/// Measures the advantage of the pillars of power. The campaign is tuned for players without them.
 static class PillarsLead
 {
     const int Battles = 20;

@@ -3,7 +3,7 @@ using Backend;
 using Backend.Store;
 using Tests.Cloud;
 
-/// Kills a program in the middle of its uploads, again and again, and looks what is left.
+/// Kills a process during its uploads many times, and checks the remaining files.
 static class UploadKills
 {
     const int Size = 250_000;

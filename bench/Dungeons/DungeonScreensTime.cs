@@ -6,7 +6,7 @@ using Game.Screens;
 using Game.Screens.Routing;
 using static SceneTime;
 
-/// What the way to a level costs the main thread at home on day 30, without the filling of pixels.
+/// Measures the main thread's time for opening a dungeon's levels at home on day 30, without rendering.
 static class DungeonScreensTime
 {
     const int Rounds = 20;
@@ -16,7 +16,7 @@ static class DungeonScreensTime
     {
         var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 30);
-        game.Scene.Pictures.WaitsForSprites = false;                    // as in the window, where no frame waits for a picture
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the game's window, where frames never wait for pictures
         var (router, stack) = (kingdom.Get<MapScreensManager>(), kingdom.Get<IScreensStackManager>());
         foreach (var type in (RovuvodeType[])[RovuvodeType.Courage, RovuvodeType.Artifacts2, RovuvodeType.PinkPhantom])
         {

@@ -3,13 +3,13 @@ using Game.Dungeons.Making;
 using Game.StaticData;
 using Infrastructure.Content;
 
-/// Writes the tuning of the dungeons. To be run whenever their enemies or boards, the yardstick's heroes or the rules of the battle have changed.
+/// Generates the tuning of dungeons and islands. Must be run after changes to their enemies, battle maps or measuring party, or to the rules of battles.
 static class DungeonTuner
 {
     const int Rounds = 4, FirstSeed = 500;
     const double UnusualGuards = .01;
 
-    /// No level may fit at the end of a rank, or only a lower one than before: then more or fewer guards help.
+    /// The changes to the number of enemies that are tried. At the end of a rank there may be no suitable level, or only a lower one than before.
     static readonly int[] guards = [0, -1, 1];
 
     [Benchmark("dungeons tune", "corrects the enemies' level everywhere, or in one DUNGEON, or only on some LEVELS such as 3,7, hard or hard-10; FILE is content/dungeons/tuning.json")]
@@ -43,8 +43,8 @@ static class DungeonTuner
 
     static string List(IEnumerable<int> numbers) => $"[{string.Join(", ", numbers)}]";
 
-    /// The levels of a dungeon rise from battle to battle, while those of an island lie side by side. What is chosen is fought again until luck no longer chooses.
-    /// Levels that aren't to be tuned stay as they are, and the others rise from and to them.
+    /// Selects levels that rise within a dungeon; those of an island are independent. Selected levels are tested with more battles until the selection is
+    /// stable. Battles that aren't tuned keep their level, and the others fit to them.
     static Dictionary<PlaceTrial, (StageBalanceOffset Correction, int BlitzTurns)> Tune(PlaceTrial[] trials, Func<PlaceTrial, bool> isWanted, int battles)
     {
         var ladders = trials.GroupBy(trial => trial is IslandTrial ? (object)trial : trial.Name)
@@ -77,7 +77,7 @@ static class DungeonTuner
         return new((level, seed) => trial.Fight(party, trial.Enemies(trial.CorrectionTo(level, guards)), seed).IsWon, trial.Strength, battles);
     }
 
-    /// A quarter of the victories are that quick.
+    /// The turn limit for a blitz, which a quarter of the victories reach.
     static int BlitzTurns(PlaceTrial trial, StageBalanceOffset correction, int battles)
     {
         var fought = Enumerable.Range(FirstSeed, battles).Select(seed => trial.Fight(trial.Party(), trial.Enemies(correction), seed));

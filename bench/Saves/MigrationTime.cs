@@ -6,7 +6,7 @@ using Tests;
 using Tests.Migrations;
 using Tests.Players;
 
-/// What the oldest of all saves costs the start, and one of today.
+/// Measures how long the start takes to convert the oldest supported save, compared with a current one.
 static class MigrationTime
 {
     const int Heroes = 300, Runs = 9;

@@ -5,7 +5,7 @@ using Infrastructure.Storage;
 using MemoryPack;
 using Tests.Analytics;
 
-/// Saves a changing game again and again, reads some back, and looks whether memory grows.
+/// Saves a changing game many times, sometimes reads it back, and checks whether memory grows.
 static class SaveSoak
 {
     const int Looks = 100;

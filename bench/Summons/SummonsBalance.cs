@@ -3,7 +3,7 @@ using Game.Characters;
 using Game.Characters.Definitions;
 using Game.StaticData;
 
-/// Whether everybody who can be called is worth calling.
+/// Checks whether all heroes and dragons that can be summoned are balanced.
 static class SummonsBalance
 {
     const int Battles = 400, BattlesOfOneRarity = 2000, MostNamed = 10, FurthestDragon = 10;
@@ -25,7 +25,7 @@ static class SummonsBalance
         PrintFights(content, who);
     }
 
-    /// By the last line it is judged.
+    /// The last line is the benchmark's result.
     static void PrintFights(GameStaticDataContainer content, string? who)
     {
         var watch = Stopwatch.StartNew();

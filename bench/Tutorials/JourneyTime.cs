@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Tests;
 using Tests.Shell;
 
-/// What a newcomer's first test of the real program leaves out: the rest of the first land.
+/// Plays from the first start to the second land in the real program. The tests only cover the beginning.
 static class JourneyTime
 {
     [Benchmark("journey", "lets a newcomer play the real program from the first start to the second land, in a window that changes its size, and leaves pictures of the way")]

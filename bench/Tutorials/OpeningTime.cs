@@ -1,8 +1,8 @@
 using Tests.Shell;
 using Tests.Tutorials;
 
-/// Lets strangers play the first quarter of an hour, by clicks, without a window. They read 15 letters a second and need 1.5 seconds for a click.
-/// Half of them skip, click beside, and lose power in each row and now and then. The game's time is counted; only loading takes as long as it does here.
+/// Simulates new players in the first quarter of an hour, by clicks and without a window. They read 15 letters per second and need 1.5 seconds for a click.
+/// Half of them also skip texts, click beside buttons, and sometimes have a power failure. Game time is counted, except for loading, which takes real time.
 static class OpeningTime
 {
     const int Strangers = 20, AtATime = 3, StraysOfHundred = 6, Falls = 3;
