@@ -33,7 +33,7 @@ static class AlbumTime
     /// The album without rewards for complete pages, which would add other goods.
     static StickerAlbumConfigObject Album { get; } = WithoutPrizes(summer.Season.StickerAlbum!) with { AlbumId = AlbumPlayer.Id };
 
-    [Benchmark("album", "whether a season's packs fill its album, and how quickly it opens and turns")]
+    [Benchmark("album", "checks whether a season's packs fill its album, and measures how quickly it opens and turns its pages")]
     public static void Print(int players = 2000)
     {
         MeasureOdds();

@@ -32,7 +32,7 @@ sealed class AltarsTime
         player.AddGold(10_000_000);
     }
 
-    [Benchmark("altars", "previews, fills and presses at the altars with an army of 500, and tells what the way to the top costs")]
+    [Benchmark("altars", "measures previews, selection and buttons of the altars with 500 heroes, and prints the costs of the maximum level")]
     public static void Print()
     {
         var altars = new AltarsTime();

@@ -9,7 +9,7 @@ static class AnalyticsTime
 {
     const int Events = 1_000_000;
 
-    [Benchmark("analytics", "the main thread's time for an event, and a million of them in the diary; before that, the travelling stage and the oldest save")]
+    [Benchmark("analytics", "measures the main thread's time for an event, and writes a million of them; before that, runs \"stage\" and \"migrations\"")]
     public static void Print()
     {
         Task.Run(StageTime.Print).Wait();                         // replaces clock and services for the rest of the process

@@ -12,7 +12,7 @@ static class BattleTime
     /// The runtime keeps optimising frequently used code, so the first thousands of battles aren't measured.
     const int Battles = ContentBattles.Count, Rehearsals = 2, RoundsTogether = 4;
 
-    [Benchmark("battles", "how many battles a core fights in a second, and a hash of their results")]
+    [Benchmark("battles", "measures battles per second and core, and prints a hash of their results")]
     public static void Print()
     {
         Measure("five against five, three times", TrialBattle.Create);
@@ -20,7 +20,7 @@ static class BattleTime
         Measure("ten parties on ten stages, with dragons, auras, artifacts and bonuses", stages.Create);
     }
 
-    [Benchmark("battles kinds", "how often each kind of action and trigger ran in those battles, and which modifiers changed none")]
+    [Benchmark("battles kinds", "prints which actions, triggers and so on were used, and which modifiers changed nothing")]
     public static int PrintKinds()
     {
         using var stages = OpenStages();
@@ -32,7 +32,7 @@ static class BattleTime
     }
 
     /// The heroes have random abilities. This finds rules that depend on anything outside of the battle.
-    [Benchmark("battles again", "whether 10,000 battles of made-up heroes go as they did when their decisions are made again")]
+    [Benchmark("battles again", "checks whether 10,000 battles with random abilities have the same result when they are replayed")]
     public static int PrintAgain(int count = 10_000)
     {
         var different = new ConcurrentBag<(int Seed, string Why)>();

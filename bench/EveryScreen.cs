@@ -27,7 +27,7 @@ static class EveryScreen
     /// How long the map is visible before the next screen opens. It then draws its visible parts in higher resolution.
     const int ClosedFrames = 40;
 
-    [Benchmark("screens", "how long every screen takes to open after a year of play, the very first time and later, and names the slowest; with a word all that have it in their names")]
+    [Benchmark("screens", "opens every screen of a player of day 365, or those with the WORD in their names, and names the slowest")]
     public static void PrintOpenings(string word = "")
     {
         PrintOpenings(word, Stage.MinAspect);
@@ -50,7 +50,7 @@ static class EveryScreen
         Print("later", later, goal: 50, isShort: word == "");
     }
 
-    [Benchmark("screens rest", "what every screen costs while nothing is done on it, after a year of play; with a word all that leave garbage")]
+    [Benchmark("screens rest", "measures the processor time and garbage of all screens while idle, for a quarter of a minute each")]
     public static void PrintRest(string word = "")
     {
         var rests = new List<(string Screen, double Work, long Bytes, int Frames)>();
@@ -84,7 +84,7 @@ static class EveryScreen
             Console.WriteLine($"  {screen,-40}{bytes,8:N0} bytes, in {frames} of {RestingFrames} frames");
     }
 
-    [Benchmark("screens memory", "how much memory one game holds after each round through all screens, with a rest of three minutes after every sixty; who looks at each for a quarter of a minute needs over an hour for a round")]
+    [Benchmark("screens memory", "measures the memory after closing all screens, in several ROUNDS")]
     public static void PrintMemory(int rounds = 3)
     {
         using var started = new StartedGame(disk: GrownPlayer.Disk(Day));

@@ -13,7 +13,7 @@ static class ExploreTime
     const double FrameMilliseconds = 1000 / 60.0;
     const int Frames = 1500;
 
-    [Benchmark("explore", "how long a land takes to open, and the frames of a walk with five heroes")]
+    [Benchmark("explore", "measures how long a land takes to open, and the frames of a walk with five heroes")]
     public static void Print()
     {
         var game = new HeadlessHost();

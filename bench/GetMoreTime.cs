@@ -20,7 +20,7 @@ static class GetMoreTime
         (GetMoreType.SpecificArtifact, (2, ArtifactType.Weapon)), (GetMoreType.Glyphs, null), (GetMoreType.HeroSoul, 1), (GetMoreType.XpTome, CharacterClasses.Force),
     ];
 
-    [Benchmark("getmore", "how long the dialogs take that tell where there is more of something")]
+    [Benchmark("getmore", "measures how long the dialogs take to open that show where to get more of something")]
     public static void Print()
     {
         var game = new HeadlessHost();

@@ -29,7 +29,7 @@ static class GiftsTime
 
     static readonly RewardTypeToDiamondsConversionDataObject worth = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
 
-    [Benchmark("gifts", "what the calendar, the diamond mine and the mini events bring, beside the plan")]
+    [Benchmark("gifts", "compares the rewards of the calendar, the diamond mine and mini events with their budgets")]
     public static void Print()
     {
         using var home = new Household(GrownPlayer.Disk(30, new(2026, 1, 5, 19, 0, 0)), new(2026, 1, 6, 19, 0, 0), RealContent.Tables);

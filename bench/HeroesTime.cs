@@ -38,7 +38,7 @@ sealed class HeroesTime
         kingdom = game.Run(() => services.Get<IGameSceneManager>().LoadKingdomScene())!;
     }
 
-    [Benchmark("heroes", "sorts, scrolls and chooses from an army of 500, and turns through its cards")]
+    [Benchmark("heroes", "measures sorting, scrolling and selecting from 500 heroes, and switching between their cards")]
     public static void Print()
     {
         var army = new HeroesTime();

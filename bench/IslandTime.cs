@@ -11,7 +11,7 @@ static class IslandTime
 {
     const int Openings = 20, Moves = 600;
 
-    [Benchmark("island", "how long the island takes to open, and the frames of dragging and zooming it")]
+    [Benchmark("island", "measures how long Mystery Island takes to open, and the frames of dragging and zooming it")]
     public static void Print()
     {
         var game = new HeadlessHost();

@@ -10,7 +10,7 @@ using Tests.Years;
 /// Prints the progress of stored players in everything that is repeated regularly.
 static class KeptPlayers
 {
-    [Benchmark("year prizes", "how far the players whom \"year\" has kept in a FOLDER got in live events, mini events, passes, and against the bosses of guilds and seasons")]
+    [Benchmark("year prizes", "prints the saved players' results in live and mini events, passes, and against the bosses of guilds and seasons; FOLDER is that of \"year\"")]
     public static void Print(string folder)
     {
         DataLoader.Open(GameContentLoader.Load());

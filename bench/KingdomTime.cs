@@ -33,7 +33,7 @@ sealed class KingdomTime
         Rest();
     }
 
-    [Benchmark("kingdom", "a frame at home, the way back from a battle, a building's dialog, a night's absence, and the raids")]
+    [Benchmark("kingdom", "measures a frame at home, the return from a battle, a building's dialog, a night's absence, and raids")]
     public static void Print()
     {
         RaidBalance.Print();

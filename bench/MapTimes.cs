@@ -32,7 +32,7 @@ sealed class MapTimes
 
     IScreensStackManager Screens => kingdom.Get<IScreensStackManager>();
 
-    [Benchmark("campaign maps", "opens the campaign, dives into its lands, and watches the memory")]
+    [Benchmark("campaign maps", "opens the campaign and zooms into its lands, and measures frames and memory")]
     public static void Print()
     {
         var maps = new MapTimes();

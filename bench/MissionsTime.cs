@@ -18,7 +18,7 @@ static class MissionsTime
 {
     const int Battles = 400, LiveQuests = 80, Looks = 10_000;
 
-    [Benchmark("missions", "what a won battle and a look at the badge cost with 80 quests")]
+    [Benchmark("missions", "measures counting 80 quests after a victory, and updating their badge")]
     public static void Print()
     {
         using var home = new Household(GrownPlayer.Disk(30), content: RealContent.Tables, frameLoop: new FrameLoop());

@@ -16,7 +16,7 @@ static class NoticesTime
 {
     const int Letters = 200, Rounds = 40, Toasts = 1000;
 
-    [Benchmark("notices", "how long letters and toasts take, and how late a reminder comes")]
+    [Benchmark("notices", "measures opening messages and showing toasts, and how late a reminder comes")]
     public static void Print()
     {
         var game = new HeadlessHost();

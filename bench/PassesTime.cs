@@ -30,7 +30,7 @@ static class PassesTime
     const int PlayedDaysOfWeek = 5, DayWorth = 2100, Openings = 40, Scrolls = 600, Claims = 200;
     static readonly DateTime start = new(2026, 4, 27, 19, 0, 0);
 
-    [Benchmark("passes", "a free player lives through 39 seasons of the passes, and how long their screens take")]
+    [Benchmark("passes", "simulates a free player for 39 seasons of the passes, and measures their screens")]
     public static void Print(int days = 364)
     {
         MeasureScreens();

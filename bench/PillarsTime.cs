@@ -12,7 +12,7 @@ static class PillarsTime
 {
     const int Heroes = 300;
 
-    [Benchmark("pillars", "an upgrade with 300 heroes, and a party's power without and with all pillars")]
+    [Benchmark("pillars", "measures an upgrade with 300 heroes, and the power of a party without and with all pillars")]
     public static void Print()
     {
         BackendJsonSerializer.WarmUp();                                   // as the game does on another thread

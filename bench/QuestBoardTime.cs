@@ -9,7 +9,7 @@ static class QuestBoardTime
 {
     const int Rounds = 40;
 
-    [Benchmark("missions screen", "how long the quests take to open, and the longest frame of a claim")]
+    [Benchmark("missions screen", "measures how long the notice board takes to open, and the longest frame of claiming a reward")]
     public static void Print()
     {
         var game = new HeadlessHost();

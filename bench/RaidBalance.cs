@@ -19,7 +19,7 @@ static class RaidBalance
 {
     const int Battles = 100;
 
-    [Benchmark("raids", "the raiders' power beside their estimate, and how often a defence of that strength beats them")]
+    [Benchmark("raids", "compares the attackers' power with its estimate, and measures how often a defence of that strength wins")]
     public static void Print()
     {
         using var home = GrownPlayer.AtHome(day: 180);

@@ -39,7 +39,7 @@ sealed class RewardsTime
 
     IProjectContextSignalBus Signals => kingdom.Get<IProjectContextSignalBus>();
 
-    [Benchmark("rewards", "how long a result takes to open, what long lists and flights cost, and what results leave behind")]
+    [Benchmark("rewards", "measures how long a result takes to open, long lists of rewards and their animation, and memory that isn't released")]
     public static void Print() => new RewardsTime().Measure();
 
     static PlayerReward[] Rewards(int count) =>

@@ -42,7 +42,7 @@ sealed class ScreenTime
             player.AddCharacterToPlayer(new Character(new CharacterData(hero.id, 1, 1, 0) { serialId = hero.id }, CharacterDependencies.None), muteEvent: true);
     }
 
-    [Benchmark("screens again", "how long the choice of a party takes to open, what a thousand times leave behind, and the frames of a long list")]
+    [Benchmark("screens again", "measures the party selection in detail: its opening time, memory after a thousand times, and the frames of a long list")]
     public static void Print() => new ScreenTime().Measure();
 
     void Measure()

@@ -14,7 +14,7 @@ static class SettlingTime
 {
     const int Battles = 300;
 
-    [Benchmark("campaign settle", "what settling a won battle costs, up to the request for the result screen and without the save")]
+    [Benchmark("campaign settle", "measures the end of a won battle, up to the request for the result screen and without the save")]
     public static void Print()
     {
         var frameLoop = new FrameLoop();                             // as in the game, saves wait for the end of the frame

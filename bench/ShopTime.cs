@@ -20,7 +20,7 @@ static class ShopTime
     const int Rounds = 60, Days = 365, Refreshes = 1000, Gifts = 100_000, TenYears = 3653;
     const long Day = 24 * 60 * 60 * 1000;
 
-    [Benchmark("shop", "how long the shop takes to open, and what a look at the offers costs after a year of them")]
+    [Benchmark("shop", "measures how long the shop takes to open, and updating its offers after a year")]
     public static void Print()
     {
         Open();

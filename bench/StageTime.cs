@@ -9,7 +9,7 @@ using Tests.Screens;
 /// Measures the frames of the travelling stage, from the tap on.
 static class StageTime
 {
-    [Benchmark("stage", "from the tap to the open curtain, and the frames of a play")]
+    [Benchmark("stage", "measures the time from the tap to the beginning of a puppet play, and its frames")]
     public static void Print()
     {
         using var started = new StartedGame(disk: GrownPlayer.Disk(7));

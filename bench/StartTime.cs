@@ -9,7 +9,7 @@ static class StartTime
     const string FirstStart = "tap I agree\ntap New game\n", FirstDeed = "hand", Home = "MainBattleButtonView|CloseButton|Sunburst", Continue = "Play";
     static readonly TimeSpan look = TimeSpan.FromSeconds(2), calm = TimeSpan.FromSeconds(30), rest = TimeSpan.FromSeconds(10);
 
-    [Benchmark("start", "from the start of the program to its first picture, to a home that takes a tap, and to its end, after a year of play or in a folder with a save; and what it costs when minimised")]
+    [Benchmark("start", "starts the real program with a player of day 365, measures until the home screen reacts to clicks, and minimises it; or with the save in a FOLDER")]
     public static void Print(string? folder = null)
     {
         var unknownHero = Directory.CreateTempSubdirectory();        // so that the player's own save isn't touched

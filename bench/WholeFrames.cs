@@ -20,7 +20,7 @@ sealed class WholeFrames : IDisposable
         window = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
     }
 
-    [Benchmark("frames", "what a frame costs with all its pixels where there is no graphics chip: at home, also in the season's weather, and in a battle")]
+    [Benchmark("frames", "measures the processor time of a frame including rendering, at home and in a battle")]
     public static void Print()
     {
         foreach (var (width, height) in new[] { (540, 1200), (1920, 1080) })

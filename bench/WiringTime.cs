@@ -14,7 +14,7 @@ static class WiringTime
         typeof(DateTime), typeof(DateOnly), typeof(TimeOnly), typeof(TimeSpan), typeof(DateTimeOffset), typeof(Guid), typeof(Index),
     ];
 
-    [Benchmark("wiring", "what services, signals and texts cost")]
+    [Benchmark("wiring", "measures services, signals and texts")]
     public static void Print()
     {
         StartServices();

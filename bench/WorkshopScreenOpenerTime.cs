@@ -35,7 +35,7 @@ sealed class WorkshopScreenOpenerTime
         game.Run(() => online.Login(player));
     }
 
-    [Benchmark("workshops screens", "how long workshops take to open and to settle a job, and what a frame of the training grounds costs")]
+    [Benchmark("workshops screens", "measures how long workshops take to open and to start a job, and a frame of the training grounds")]
     public static void Print()
     {
         var time = new WorkshopScreenOpenerTime();

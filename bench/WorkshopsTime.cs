@@ -19,7 +19,7 @@ sealed class WorkshopsTime : IDisposable
     readonly Household home = new(new FakeDisk(), content: RealContent.Tables);
     int levels, trueLevels;
 
-    [Benchmark("workshops", "rolls every job level 100,000 times against the odds that its dialog shows, after the speeds of the screens")]
+    [Benchmark("workshops", "compares 100,000 jobs of every level with their displayed odds, after measuring the screens")]
     public static void Print()
     {
         WorkshopScreenOpenerTime.Print();

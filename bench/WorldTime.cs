@@ -24,7 +24,7 @@ static class WorldTime
 
     static readonly int[] days = [0, 30, 365, 3650];
 
-    [Benchmark("world", "whether the simulated players and guilds are in order, and what they cost")]
+    [Benchmark("world", "checks the simulated players and guilds, and measures the time and memory that they need")]
     public static int Run(int seeds = 25)
     {
         var inOrder = 0;

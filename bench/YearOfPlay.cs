@@ -9,18 +9,18 @@ static class YearOfPlay
 
     const int DaysToAKeep = 30, FirstWeek = 7, FirstWeeks = 21, DaysToSpend = 10, LongWait = 3;
 
-    [Benchmark("year", "lets a casual, a regular and a devoted player play so many days (365), or one of them: how far they come, and where goods come from and go. Into FOLDER they are kept each month")]
+    [Benchmark("year", "lets a casual, a regular and a devoted player play for a year or some DAYS, and prints their progress, the sources and sinks of goods, and errors. PLAYER is one of them or \"all\", and FOLDER saves them every month")]
     public static int Play(int days = 365, string? player = null, string? folder = null) =>
         Play([.. PlayStyle.All.Where(style => player is null or "all" || style.Name == player)], style => Play(new(style), days, folder), days);
 
-    [Benchmark("year from", "lets one of them go on from such a folder, as FOLDER/regular/180")]
+    [Benchmark("year from", "continues with a saved player; FOLDER is, for example, /tmp/year/regular/180")]
     public static int GoOn(string folder, int days, string? newFolder = null)
     {
         var (day, name) = (int.Parse(Path.GetFileName(folder)), Path.GetFileName(Path.GetDirectoryName(folder)));
         return Play([PlayStyle.All.Single(style => style.Name == name)], style => Play(new(style, day: day, kept: folder), days, newFolder), days);
     }
 
-    [Benchmark("year rhythm", "lets so many regular players (4) play so many days (90), each with dice of their own from SEED on, and tells how many stages each day brings them")]
+    [Benchmark("year rhythm", "lets four regular players play 90 days, and prints their stages a day and where they are stuck")]
     public static void TellRhythm(int days = 90, int players = 4, int seed = 1)
     {
         var years = Enumerable.Range(seed, players).Select(dice => Task.Run(() => (Dice: dice, Year: Play(new(PlayStyle.Regular, dice), days, folder: null)))).ToArray();
@@ -32,7 +32,7 @@ static class YearOfPlay
         }
     }
 
-    [Benchmark("year choices", "how many stages are missing after so many days (14) to regular players (4) who leave gear, talents, scrolls and potions as they are")]
+    [Benchmark("year choices", "prints how many stages regular players are behind after two weeks if they don't use gear upgrades, talents, scrolls and potions")]
     public static void TellChoices(int days = 14, int players = 4, int seed = 1)
     {
         var (careful, careless) = (StagesOf(PlayStyle.Regular), StagesOf(PlayStyle.Careless));

@@ -7,7 +7,7 @@ static class ArenaBalance
 {
     const int Weeks = 26, AttacksADay = 10, FirstDay = 3, FirstRaidDay = 22;
 
-    [Benchmark("arena", "tier, wins, turns of a battle, held defenses and income of a regular player in both arenas for so many WEEKS")]
+    [Benchmark("arena", "simulates a regular player in both arenas, and prints tier, wins, turns of a battle, won defences and income of each week")]
     public static void Print(int weeks = Weeks)
     {
         var fair = Play(isRaids: false, FirstDay, weeks) + Play(isRaids: true, FirstRaidDay, weeks);

@@ -10,7 +10,7 @@ static class ArenaFigures
 {
     const int Day = 90, Lists = 50, Weeks = 4, GoodScore = 2300;
 
-    [Benchmark("arena figures", "how long new opponents and a missed week take, how often defenses hold, and how much a save grows")]
+    [Benchmark("arena figures", "measures new opponents and the return after a missed week, how often defences win, and how much a save grows")]
     public static void Print()
     {
         List<(double Fight, double Else)> missed = [.. Print(isRaids: false), .. Print(isRaids: true)];

@@ -30,7 +30,7 @@ sealed class BagTime
 
     ArtifactPickerViewModel Picker => kingdom.Get<ArtifactPickerViewModel>();
 
-    [Benchmark("artifacts bag", "opens, sifts and scrolls a bag of 2,400 pieces")]
+    [Benchmark("artifacts bag", "measures how quickly an inventory of 2,400 artifacts opens, filters and scrolls")]
     public static void Print()
     {
         var bag = new BagTime();

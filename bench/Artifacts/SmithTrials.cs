@@ -19,7 +19,7 @@ sealed class SmithTrials(IReadOnlyList<CharacterBaseData> heroes)
     readonly ArtifactType[] artifactTypes = [.. ArtifactTypeExtensions.AllValidArtifactValues];
     readonly ArtifactSetData[] sets = [.. DataLoader.gamesStaticData.ArtifactSets.Where(set => set.Roles.Count > 0)];
 
-    [Benchmark("artifacts smith", "whether heroes fight better in what \"Equip best\" chooses for them, and whether they look stronger")]
+    [Benchmark("artifacts smith", "checks whether heroes fight better in what \"Equip best\" chooses for them, and whether their power is higher")]
     public static void Print(int heroes = 60, int battles = 300)
     {
         DataLoader.Open(GameContentLoader.Load());

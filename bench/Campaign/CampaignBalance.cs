@@ -10,7 +10,7 @@ static class CampaignBalance
     /// Battles with more turns than this are considered stuck.
     const int Deadlock = 100;
 
-    [Benchmark("campaign", "how often a newcomer wins each stage of the first lands, whether each land's own heroes win the hardest, and how many stages are in balance")]
+    [Benchmark("campaign", "measures how often a newcomer wins each stage of the first lands, whether each land's own heroes win the highest difficulty, and how many stages are balanced")]
     public static void Print()
     {
         DataLoader.Open(GameContentLoader.Load());

@@ -14,7 +14,7 @@ static class CampaignTuning
     const int Rounds = 8;
     const double Fall = 100, Doubtful = .4;
 
-    [Benchmark("campaign tune", "corrects waves, levels and blitz goals of all stages, of an episode or a stage (WHERE: 4 or 4-7), or of a DIFFICULTY; FILE is content/campaign/tuning.json. With 0 BATTLES only the blitz goals")]
+    [Benchmark("campaign tune", "adjusts the enemies and blitz goals of all stages, of an episode or a stage (WHERE: 4 or 4-7), or of a DIFFICULTY; FILE is content/campaign/tuning.json. With 0 BATTLES only the blitz goals")]
     public static void Write(string file, int battles = 60, string where = "all", string? difficulty = null)
     {
         // Content with mistakes is accepted, since a missing tuning is one.

@@ -13,7 +13,7 @@ static class FirstEvening
 {
     const int Battles = 60, HandBattles = 24, IdleBattles = 12, Hour = 20;
 
-    [Benchmark("campaign evening", "how the first STAGES (15) go for a newcomer on auto and by hand, for one who ends every turn at once, and for some PLAYERS (12) who use altars and gear between them")]
+    [Benchmark("campaign evening", "measures the difficulty of the first fifteen battles: defeated heroes on auto and by hand, the lowest health, and how soon an idle player loses")]
     public static void Print(int players = 12, int stages = 15)
     {
         DataLoader.Open(GameContentLoader.Load());

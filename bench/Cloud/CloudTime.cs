@@ -11,7 +11,7 @@ static class CloudTime
 {
     const int Uploads = 200;
 
-    [Benchmark("cloud", "what signing in and an upload of the save cost the frames")]
+    [Benchmark("cloud", "measures the frames during sign-in and uploads of the save")]
     public static void Run()
     {
         using var room = new SaveRoom();

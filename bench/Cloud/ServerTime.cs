@@ -18,7 +18,7 @@ static class ServerTime
         ("random-getRandomSeed", """{ "requests": [{ "featureType": 1, "seedId": "a" }] }"""), ("events-getEventsData", """{ "langCode": "en" }"""),
     ];
 
-    [Benchmark("server", "a server with a thousand games that talk, listen and save; then also beside guests who ask for all that they can get")]
+    [Benchmark("server", "measures a server with a thousand players who chat, listen and save, then also with malicious clients")]
     public static int Run(int games = 1000, int seconds = 60)
     {
         var folder = Directory.CreateTempSubdirectory("thornvale-server").FullName;

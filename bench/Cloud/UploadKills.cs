@@ -8,7 +8,7 @@ static class UploadKills
 {
     const int Size = 250_000;
 
-    [Benchmark("cloud kill", "kills the game while it uploads, and looks what is left")]
+    [Benchmark("cloud kill", "kills the game while it uploads, and checks the files")]
     public static int Run(int times)
     {
         using var room = new SaveRoom();
@@ -35,7 +35,7 @@ static class UploadKills
         return 0;
     }
 
-    [Benchmark("cloud upload", "uploads into the file until it is killed")]
+    [Benchmark("cloud upload", "uploads to a file until it is killed")]
     public static void UploadForever(string file)
     {
         var session = new Session(new Sky(BackendStoreFactory.Open(file)).World);

@@ -32,14 +32,14 @@ static class DungeonBalance
 
     const int Battles = 20, FewestWins = 12, MostWins = 19, AnswerBattles = 100;
 
-    [Benchmark("dungeons tricks", "how much it helps to know the tricks of the masters and bosses, or that of the one at a PLACE")]
+    [Benchmark("dungeons tricks", "measures how much the recommended heroes help against all bosses of dungeons and islands, or against the one at a PLACE")]
     public static void PrintTricks(string place = "")
     {
         DataLoader.Open(GameContentLoader.Load());
         PrintAnswers([.. PlaceTrial.All().Where(trial => place == "" || trial.IsGuardedBy(place))]);
     }
 
-    [Benchmark("dungeons", "how often heroes of their strength win the levels of each dungeon and the battles of each island, or those of one PLACE, and how much it helps to know the masters' tricks")]
+    [Benchmark("dungeons", "measures how often heroes of the intended level win in each dungeon and on each island, or at one PLACE, and how much the recommended heroes help")]
     public static void Print(string place = "")
     {
         DataLoader.Open(GameContentLoader.Load());

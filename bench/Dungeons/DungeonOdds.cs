@@ -16,7 +16,7 @@ static class DungeonOdds
     /// One dungeon of each category whose dialog shows odds.
     static readonly RovuvodeType[] dungeons = [RovuvodeType.Wisdom, RovuvodeType.Artifacts1, RovuvodeType.Ironbound, RovuvodeType.RedDragonFood];
 
-    [Benchmark("dungeons odds", "how far 100,000 draws of one level of each category lie from the chances that it tells")]
+    [Benchmark("dungeons odds", "compares 100,000 rewards of one level of each category with its displayed odds")]
     public static void Print()
     {
         using var home = GrownPlayer.AtHome(day: 30);

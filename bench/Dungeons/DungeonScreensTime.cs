@@ -11,7 +11,7 @@ static class DungeonScreensTime
 {
     const int Rounds = 20;
 
-    [Benchmark("dungeons screens", "how long the levels of a dungeon take to open")]
+    [Benchmark("dungeons screens", "measures how long the levels of a dungeon take to open")]
     public static void Print()
     {
         var game = new HeadlessHost();

@@ -12,10 +12,10 @@ static class DungeonTuner
     /// The changes to the number of enemies that are tried. At the end of a rank there may be no suitable level, or only a lower one than before.
     static readonly int[] guards = [0, -1, 1];
 
-    [Benchmark("dungeons tune", "corrects the enemies' level everywhere, or in one DUNGEON, or only on some LEVELS such as 3,7, hard or hard-10; FILE is content/dungeons/tuning.json")]
+    [Benchmark("dungeons tune", "adjusts the enemies of all dungeons, or of one DUNGEON, or only on some LEVELS such as 3,7, hard or hard-10; FILE is content/dungeons/tuning.json")]
     public static void Write(string file, int battles = 30, string dungeon = "", string levels = "") => Write(file, LadderTrial.All, battles, dungeon, levels);
 
-    [Benchmark("island tune", "the same for the battles of the islands; FILE is content/island/tuning.json")]
+    [Benchmark("island tune", "adjusts the enemies of the islands, or of one ISLAND, or only on some LEVELS; FILE is content/island/tuning.json")]
     public static void WriteIslands(string file, int battles = 30, string island = "", string levels = "") => Write(file, IslandTrial.All, battles, island, levels);
 
     static void Write(string file, Func<IReadOnlyList<PlaceTrial>> all, int battles, string name, string levels)

@@ -11,7 +11,7 @@ static class BossBalance
     const int FewestTurns = 8, MostTurns = 25, LastTurn = 30, Guilds = 10, Cycles = 30, FewestSlain = 40, MostSlain = 85;
     const double MostOff = .2;
 
-    [Benchmark("bosses", "how many turns a party of its strength holds out against each boss of the guilds, and what it deals, in so many BATTLES")]
+    [Benchmark("bosses", "measures how many turns a party of the intended strength survives against each guild boss, and its damage")]
     public static void Print(int battles = 50)
     {
         DataLoader.Open(GameContentLoader.Load());
@@ -37,7 +37,7 @@ static class BossBalance
     }
 
     /// Simulates guilds without real players, against the highest difficulty that they have defeated before. Guilds that haven't defeated any aren't counted.
-    [Benchmark("bosses guilds", "how often simulated guilds slay the bosses")]
+    [Benchmark("bosses guilds", "measures how often simulated guilds defeat the bosses")]
     public static void PrintGuilds()
     {
         DataLoader.Open(GameContentLoader.Load());

@@ -12,7 +12,7 @@ static class BossChestOdds
     const int Draws = 100_000;
     const double MostOff = .5;
 
-    [Benchmark("bosses chests", "how far 100,000 chests of each kind lie from the chances that they tell")]
+    [Benchmark("bosses chests", "compares 100,000 chests of each kind with their displayed odds")]
     public static void Print()
     {
         using var home = GrownPlayer.AtHome(day: 30);

@@ -31,7 +31,7 @@ static class BossSpeed
     const int Hits = 1_000_000, Rounds = 20;
     const GuildBossCategory Daily = GuildBossCategory.DailyGuildBoss;
 
-    [Benchmark("bosses speed", "what a hit, its record, the report, the list and the log of the guild's bosses cost")]
+    [Benchmark("bosses speed", "measures a hit on a guild boss, its record, the result, the list and the log")]
     public static void Print()
     {
         PrintReport();

@@ -16,7 +16,7 @@ static partial class BossTuning
     /// a week against a rider.
     static readonly double[] daily = [.8, 1.8, 3, 4.5], weekly = [1.5, 4, 9, 15];
 
-    [Benchmark("bosses tune", "finds the levels at which parties hold out for so many TURNS against a BOSS, and writes them with chests and damage; FILE is content/guild-bosses/guild-bosses.json")]
+    [Benchmark("bosses tune", "finds the levels at which battles against a BOSS last this number of TURNS, and writes them with chests and damage; FILE is content/guild-bosses/guild-bosses.json")]
     public static void Write(string file, string boss = nameof(GuildBossType.Spider), int turns = 10, int battles = 40)
     {
         DataLoader.Open(GameContentLoader.Read(ContentFileReader.Root, out _));

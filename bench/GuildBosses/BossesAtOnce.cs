@@ -9,7 +9,7 @@ static class BossesAtOnce
 {
     static readonly int[] days = [30, 180, 365, 1500, 4000];
 
-    [Benchmark("bosses at once", "how many of so many PARTIES of different days win the Great Spider's best chest in one battle")]
+    [Benchmark("bosses at once", "counts how many parties of different days win the Great Spider's best chest in one battle")]
     public static void Print(int parties = 12)
     {
         DataLoader.Open(GameContentLoader.Load());

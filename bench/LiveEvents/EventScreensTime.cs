@@ -14,7 +14,7 @@ static class EventScreensTime
 {
     const int Rounds = 30;
 
-    [Benchmark("events screens", "how long the list of live events, their pages and a board of fifty take to open")]
+    [Benchmark("events screens", "measures how long the list of live events, their pages and a ranking of fifty players take to open")]
     public static void Print()
     {
         var game = new HeadlessHost();

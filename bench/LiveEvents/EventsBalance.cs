@@ -20,7 +20,7 @@ static class EventsBalance
     /// Light players play every second day, and keen ones do twice as much.
     static readonly (string Name, int EveryDays, double Zeal)[] players = [("light", 2, 1), ("regular", 1, 1), ("keen", 1, 2)];
 
-    [Benchmark("events", "whether each kind of live event suits light, regular and keen players, and what events cost the main thread")]
+    [Benchmark("events", "checks whether each kind of live event suits light, regular and keen players, and measures the main thread's time for events")]
     public static void Print(int cycles = 13)
     {
         CountDays();

@@ -8,7 +8,7 @@ static class NeverStuck
     /// The maximum time between two steps on a busy machine.
     static readonly TimeSpan timeout = TimeSpan.FromMinutes(5);
 
-    [Benchmark("monkey", "clicks, drags and types at random through the real screens, and tells what doesn't stand it, with seed and picture")]
+    [Benchmark("monkey", "clicks, drags and types at random in the real screens, and reports failures")]
     public static int Play(int clicks = 100_000, int seed = 1, int sideBySide = 4)
     {
         var (watch, gate, travels, good, lived) = (Stopwatch.StartNew(), new Lock(), new Travels(), 0, 0);
@@ -32,7 +32,7 @@ static class NeverStuck
         return good == clicks ? 0 : 1;
     }
 
-    [Benchmark("monkey life", "one of these lives, from its seed, with every step")]
+    [Benchmark("monkey life", "repeats one of these sessions with its seed, and prints every step")]
     public static void Live(int seed, int clicks)
     {
         using var monkey = new Monkey(seed);

@@ -6,7 +6,7 @@ using Tests.Analytics;
 /// Kills a process during its saves many times, and checks the remaining files.
 static class SaveKills
 {
-    [Benchmark("save kill", "kills the game while it saves, and looks what is left")]
+    [Benchmark("save kill", "kills the game while it saves, and checks the files")]
     public static int Run(int times)
     {
         var random = new Random();

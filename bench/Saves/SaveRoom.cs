@@ -18,7 +18,7 @@ sealed class SaveRoom : IDisposable
     public Process Start(string task) =>
         Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Bench"), ["save", task, Folder]) { RedirectStandardOutput = true })!;
 
-    [Benchmark("save write", "saves without end; the other benchmarks of the save start it")]
+    [Benchmark("save write", "saves endlessly; used by the other benchmarks of the save")]
     public static void WriteForever(string folder)
     {
         var clock = new LocalTimeProvider();

@@ -10,7 +10,7 @@ static class SaveSoak
 {
     const int Looks = 100;
 
-    [Benchmark("save soak", "saves a changing game that often, reads it back and watches the memory")]
+    [Benchmark("save soak", "saves a changing game many times, reads it back, and checks the memory")]
     public static int Run(int times)
     {
         using var room = new SaveRoom();

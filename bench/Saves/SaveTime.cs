@@ -16,7 +16,7 @@ static class SaveTime
 {
     const int Saves = 500, LargestParts = 12;
 
-    [Benchmark("save", "what a save costs the frame in which it happens, and what fills it: that of somebody who has all, or the one in a folder")]
+    [Benchmark("save", "measures the time that a save takes from its frame, and the size of its parts; by default of a player after years, or in a FOLDER")]
     public static void Print(string? folder = null)
     {
         using var room = new SaveRoom();

@@ -8,7 +8,7 @@ static class SummonsBalance
 {
     const int Battles = 400, BattlesOfOneRarity = 2000, MostNamed = 10, FurthestDragon = 10;
 
-    [Benchmark("summons", "whether summons keep their word, and heroes and dragons are in balance with their peers")]
+    [Benchmark("summons", "checks whether summons match their odds and guarantees, and whether heroes and dragons are balanced")]
     public static void Print()
     {
         var content = GameContentLoader.Load();
@@ -17,7 +17,7 @@ static class SummonsBalance
         PrintFights(content, who: null);
     }
 
-    [Benchmark("summons heroes", "the same for some, by factions or names with commas between; FOLDER holds the content")]
+    [Benchmark("summons heroes", "checks only the balance of some heroes; FOLDER is content, WHO are factions or heroes, separated by commas")]
     public static void PrintSome(string folder, string who)
     {
         var content = GameContentLoader.Read(folder, out _);

@@ -30,7 +30,7 @@ sealed class SummonsRolls : IDisposable
 
     Player Player => home.Player;
 
-    [Benchmark("summons rolls", "calls against the odds and promises that the player reads, and what ten of them cost")]
+    [Benchmark("summons rolls", "compares summons with the odds and guarantees that players read, and measures ten summons")]
     public static void Print()
     {
         var content = GameContentLoader.Load();

@@ -22,7 +22,7 @@ static partial class SummonsTuning
 
     const int LongestLine = 150;
 
-    [Benchmark("summons tune", "corrects how much skills count, until heroes are in balance; FOLDER is content, WHO factions or heroes with commas between")]
+    [Benchmark("summons tune", "adjusts the value of abilities until heroes are balanced; FOLDER is content, WHO are factions or heroes, separated by commas")]
     public static void Write(string folder, string who = "", int rounds = 3)
     {
         Correct(folder, who, Neutral);

@@ -8,7 +8,7 @@ static class OpeningTime
     const int Strangers = 20, AtATime = 3, StraysOfHundred = 6, Falls = 3;
     const double LongestOpening = 3600;
 
-    [Benchmark("opening", "how long strangers need from New game to the first evening, and whether they get there")]
+    [Benchmark("opening", "measures how long new players need from New game to the end of the tutorials, and whether they get there")]
     public static int Print(int unknownHeroes = Strangers, int first = 0)
     {
         var results = Enumerable.Range(first, unknownHeroes).AsParallel().WithDegreeOfParallelism(AtATime).Select(seed => Tell(Play(seed))).ToArray();
