@@ -1,14 +1,14 @@
 using Tests.Shell;
 using Tests.Tutorials;
 
-/// Lets strangers play the first quarter of an hour, by clicks, without a window. They read 15 letters a second and need 1.5 seconds for a click.
-/// Half of them skip, click beside, and lose power in each row and now and then. The game's time is counted; only loading takes as long as it does here.
+/// Simulates new players in the first quarter of an hour, by clicks and without a window. They read 15 letters per second and need 1.5 seconds for a click.
+/// Half of them also skip texts, click beside buttons, and sometimes have a power failure. Game time is counted, except for loading, which takes real time.
 static class OpeningTime
 {
     const int Strangers = 20, AtATime = 3, StraysOfHundred = 6, Falls = 3;
     const double LongestOpening = 3600;
 
-    [Benchmark("opening", "how long strangers need from New game to the first evening, and whether they get there")]
+    [Benchmark("opening", "measures how long new players need from New game to the end of the tutorials, and whether they get there")]
     public static int Print(int unknownHeroes = Strangers, int first = 0)
     {
         var results = Enumerable.Range(first, unknownHeroes).AsParallel().WithDegreeOfParallelism(AtATime).Select(seed => Tell(Play(seed))).ToArray();

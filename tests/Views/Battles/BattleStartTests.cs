@@ -110,7 +110,7 @@ public sealed class BattleStartTests : IDisposable
 
     void Have(int energy) => game.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).UseEnergy(game.Energy - energy, "");
 
-    /// Takes a battle and shows nothing.
+    /// Accepts a battle, but doesn't show it.
     sealed class Stopped : IBattleOrchestrator
     {
         public BattleInfo? currBattleInfo { get; private set; }
