@@ -71,8 +71,14 @@ sealed partial class ArenaService
 
         bool Fight()
         {
-            try { return !battles.IsWonByDefenders(new(attackers, defenders, attackerScore, score, season, seed) { ClassId = classId,
-                TowerLevel = towerLevel }); }
+            try
+            {
+                return !battles.IsWonByDefenders(new(attackers, defenders, attackerScore, score, season, seed)
+                {
+                    ClassId = classId,
+                    TowerLevel = towerLevel
+                });
+            }
             catch (Exception e)
             {
                 VududuzLogger.LogReportedException(e, $"{kind.Name}: an attack could not be fought");
