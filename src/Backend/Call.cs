@@ -27,7 +27,7 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
 
     public long Number(string key) => Optional<long?>(Data, key) ?? throw FunctionException.InvalidParameter(key);
 
-    /// Reads a text parameter that becomes part of a database path. Throws if it contains signs that a path may not have.
+    /// Reads a text parameter that becomes part of a database path. Throws if it contains characters that aren't allowed in a path.
     public string Key(string key) => Text(key) is var text && DatabaseKeyValidator.IsValidFirebaseKey(text) ? text
         : throw FunctionException.InvalidParameter(key);
 

@@ -23,7 +23,8 @@ public sealed partial class Session
     /// Reads the signed-in user again. Throws if the account was deleted.
     public CloudUser Reload() => world.Transact(() => Find(Me)) ?? throw Denied();
 
-    /// Makes a token invalid. False if this world doesn't know the user: the token may still be valid in another one.
+    /// Makes a sign-in token invalid. False if the server's database doesn't contain the user: the token may then belong to another database that the server
+    /// used before.
     public bool EndToken(string userId, string token) => world.Transact(() =>
     {
         world.Tokens.End(userId, token);
@@ -46,8 +47,8 @@ public sealed partial class Session
         return true;
     }
 
-    /// Creates a code that proves the sign-in with a platform name. Uses the name whose password was entered correctly in this session, otherwise the name
-    /// that is linked to the user. Null if there is no such name.
+    /// Creates a code with which the player can prove that an account name belongs to him. Uses the name whose password was entered correctly in this
+    /// session, otherwise the name that is linked to the user. Null if there is no such name.
     public string? IssueCode() => verified is var (name, password) ? world.Accounts.IssueCode(name, password) : Name is { } own
         ? world.Transact(() => world.Accounts.IssueCode(own)) : null;
 

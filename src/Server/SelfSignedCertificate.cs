@@ -8,7 +8,8 @@ using Network;
 
 namespace Server;
 
-/// The server's own certificate, used if none is configured. Games recognise the server by its fingerprint, so it is created once and kept beside the world.
+/// The server's own certificate, used if none is configured. Games recognise the server by its fingerprint, so it is created once and kept in the same folder
+/// as the server's database.
 sealed class SelfSignedCertificate(string folder)
 {
     X509Certificate2? loaded;

@@ -40,11 +40,12 @@ sealed class Visit : IDisposable
     /// Answers a simple read request. These have a higher limit, since the game sends many of them after reconnecting.
     public Task Read<T>(int requestId, Func<Session, T> work) => Ask(Quota.Reads, () => Answer(requestId, work));
 
-    /// Handles requests that change the login. If `isNew`, the response contains a new token.
+    /// Handles a request that changes who is signed in. `enter` makes the change and returns the user who is signed in afterwards, or null for none. If
+    /// `isNew`, the response contains a new token.
     public Task Admit(int requestId, Func<Session, CloudUser?> enter, bool isNew) => Ask(requestId, session =>
         enter(session) is { } known ? new SignInResponse(known.UserId, session.Name, isNew ? session.IssueToken() : null) : null);
 
-    /// Executes work in the server's world. Does nothing if the connection was closed meanwhile.
+    /// Executes work in the server's world and returns its result. If the connection was closed meanwhile, does nothing and returns the default value.
     public Task<T?> Do<T>(Func<Session, T> work) => host.Do(_ =>
     {
         if (closed.IsCancellationRequested) return default;

@@ -85,7 +85,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
             simulatedPlayers.ArenaScoreOf(number, (int?)moves["by"]![$"{number}"] ?? 0)));
     }
 
-    /// Adds the points that a simulated player has won or lost against a real one. They count until the cycle ends.
+    /// Adds the arena points that a simulated player has won or lost in battles against a real one. They count until the arena's weekly cycle ends.
     public void Move(string rivalId, int delta)
     {
         var (moves, number) = (Moves(), SimulatedPlayerRepository.NumberOf(rivalId));

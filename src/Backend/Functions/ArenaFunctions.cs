@@ -38,8 +38,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
 
     protected JsonNode? GetScore(Call call) => Answer(Enter(call));
 
-    /// Chooses opponents: as many weaker as stronger ones, and no simulated player twice in a row while there are others. Real players come first, so that
-    /// friends always find each other.
+    /// Chooses the opponents that the player can attack in the arena: as many weaker as stronger ones, and no simulated player twice in a row while there are
+    /// others. Real players come first, so that friends always find each other.
     protected JsonNode? GeneratePotential(Call call)
     {
         var player = EnterToSave(call);

@@ -66,7 +66,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
         };
     }
 
-    /// The state of the cycle's boss, for the guild for which the player last fought in this cycle.
+    /// The state of the guild boss in this cycle, for the guild for which the player last fought against it. If he hasn't fought, for his present guild.
     JsonObject End(Call call, GuildBossCycleRecord cycle) => State(call, cycle, bosses.PlayerDamageOf(call.UserId, cycle.id)
         .guildId ?? guilds.GuildIdOf(call.UserId));
 

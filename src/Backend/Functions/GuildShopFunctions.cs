@@ -16,7 +16,7 @@ sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
     static readonly Dictionary<string, int> dailyLimits = new() { ["client.guild.shop.diamonds.20"] = 2, [CoinsPack] = 5 };
 
     /// Called after a purchase in the guild's shop. The other members get their gifts once. The buyer gets a letter at every call, since the last answer may
-    /// be lost.
+    /// be lost. Returns false if he isn't in a guild.
     [Function("guilds-shop-memberPurchasedDiamondGuildPack")]
     public JsonNode? Purchased(Call call)
     {

@@ -215,7 +215,7 @@ sealed class PlayerBossDamage
 /// The damage that the members of a guild have dealt to its boss during one cycle, on each difficulty.
 sealed class GuildBossCycleDamage
 {
-    /// The time up to which the battles of simulated guild members are included in this damage. Unix milliseconds.
+    /// The time up to which the battles of simulated guild members are included in the damage to the guild boss. Unix milliseconds.
     public long until;
     public Boss[] bosses = [.. GuildBossRepository.Difficulties.Select(_ => new Boss())];
 

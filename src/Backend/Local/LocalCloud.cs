@@ -58,7 +58,8 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
 
     public Task FixDependencies() => Task.CompletedTask;
 
-    /// True if the database file of the online world is usable. Called every minute, so the result is kept until the reachability changes.
+    /// True if the database file of the online world is usable. The address is ignored, since the world is on this computer. Called every minute, so a
+    /// positive result is kept until the network's reachability changes.
     public Task<bool> Reaches(string address) =>
         wasReached ? Task.FromResult(true) : Ask(_ => wasReached = Reachability != NetworkReachability.NotReachable, needsNetwork: false);
 
@@ -148,7 +149,7 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
     Task<T> Ask<T>(Func<Session, T> work, bool needsNetwork = true) => Ask(work, result => result, needsNetwork);
 
     /// Runs a function on the local server's world, after `before` if that is given, and returns its result as converted by `onArrival`. The result is posted
-    /// like the database events that the function causes, so that it arrives after them.
+    /// like the database events that the function causes, so that it arrives after them. With needsNetwork, the call fails while the computer is offline.
     Task<TAnswer> Ask<T, TAnswer>(Func<Session, T> work, Func<T, TAnswer> onArrival, bool needsNetwork = true, Func<Session, Task>? before = null)
     {
         var answer = new TaskCompletionSource<TAnswer>();

@@ -212,7 +212,7 @@ sealed partial class PlayerSimulation(
         }
     }
 
-    /// Lets players without a guild join an open guild at once, or send requests to others.
+    /// Lets up to `count` simulated players without a guild join this one. If a real player leads it and it isn't open to all, they send requests instead.
     void FillGuild(Guild guild, Lazy<List<Free>> free, int count, long now)
     {
         if (count <= 0) return;

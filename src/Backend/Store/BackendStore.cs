@@ -34,7 +34,8 @@ public sealed partial class BackendStore : IDisposable
     /// The folder of the server's database file, or the folder for temporary files if the database is only in memory.
     public string Folder => Path.GetDirectoryName(connection.DataSource) is { Length: > 0 } folder ? folder : Path.GetTempPath();
 
-    /// Draws a random seed that the world stores. Always the same sequence for a world in memory, so that tests are repeatable.
+    /// Draws a random seed, which the caller stores in the online world's database. If the database is only in memory, as in tests, the sequence of seeds is
+    /// always the same.
     public int DrawSeed() => random.Next();
 
     /// Creates a random id of hexadecimal digits. It can't be predicted, except for a world in memory, where tests must be repeatable.
@@ -178,7 +179,7 @@ public sealed partial class BackendStore : IDisposable
 
     internal void DeleteCopies() => checkpointWorker?.DeleteCopies();
 
-    /// Writes a copy of the world into a new file.
+    /// Writes a copy of the server's database into a new file.
     public void CopyTo(string path) => Execute("VACUUM INTO $1", path);
 
     /// True if another program has written to the database file since the last call. Called every second, so it allocates nothing.

@@ -42,7 +42,7 @@ public static class BackendStoreFactory
         }
     }
 
-    /// Opens the file of a server. Throws if it is damaged, or if it is missing while copies of it exist, and changes nothing then.
+    /// Opens the server's database file. Throws if it is damaged, or if it is missing while copies of it exist, and changes nothing then.
     public static BackendStore OpenSound(string path)
     {
         if (new FileInfo(path) is not { Exists: true, Length: > 0 } && StoreBackups.NewestSound(path) is { } copy) throw new CorruptStoreException(path, copy);

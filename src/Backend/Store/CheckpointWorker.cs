@@ -19,8 +19,8 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
     /// Completes as soon as everything committed so far is safely on the disk. Fails if that isn't certain.
     public Task Flushed => isLost ? Task.FromException(new IOException($"{Path} has been removed or replaced.")) : flush.Flushed;
 
-    /// True if the online world's database file was removed or replaced, or the disk has failed. While the worker thread is writing, returns the last known
-    /// answer.
+    /// True if the database file with the data of all online players was removed or replaced, or the disk has failed. While the worker thread is writing,
+    /// returns the last known answer.
     public bool IsLost
     {
         get
@@ -31,7 +31,7 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
         }
     }
 
-    /// True if another file was put in place of the world's file.
+    /// True if another file was put in place of the online world's database file.
     public bool IsReplaced => IsLost && IsOther && File.Exists(Path);
 
     bool IsOther => left != FileStamp(Path);

@@ -47,7 +47,7 @@ static class StoreBackups
         foreach (var copy in All(path)) File.Delete(copy);
     }
 
-    /// All backups, newest first. Those of older versions have only a date in their name and come last.
+    /// All backups of the database file at this path, newest first. Those of older versions have only a date in their name and come last.
     static List<string> All(string path)
     {
         return [.. Find("copy-*"), .. Find("????-??-??")];

@@ -153,6 +153,6 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         store.Write(path, record);
     }
 
-    /// The database path of a name, encoded because names may contain signs that paths may not. Case is ignored.
+    /// The database path of an account name, encoded because names may contain characters that paths may not. Case is ignored.
     static string PathOf(string name) => $"{Names}/{Convert.ToHexString(Encoding.UTF8.GetBytes(name.ToUpperInvariant()))}";
 }

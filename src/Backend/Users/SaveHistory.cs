@@ -10,7 +10,7 @@ public static class SaveHistory
 
     public static string FolderOf(string userId) => $"{Folder}/{userId}";
 
-    /// True if a client may store a file of this name: a save, a save's copy with a prefix, or a battle that is sent to the support.
+    /// True if a client may store a file of this name: a save, a save's copy with a prefix, or a battle that is sent to customer support.
     public static bool CanBeFile(string name)
         => name == Battle || name.Length is > 4 and <= 256 && name.EndsWith(".sdm") && DatabaseKeyValidator.IsValidFirebaseKey(name[..^4]);
 

@@ -5,8 +5,8 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// The simulated players. Who they are and how far they have come follows from the world's seed and age; they have records only so that others can read them
-/// like real users. The world's age adds up the clock's steps forward, so a clock that is set back takes nothing from anybody.
+/// The simulated players of the online world. Their identity and progress are calculated from its random seed and its age. They have records only so that
+/// others can read them like real users. The age only increases, so nobody loses progress if the server's clock is set back.
 sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent content, ITimeProvider clock)
 {
     public const double Day = 24 * 60 * 60 * 1000;
@@ -60,7 +60,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
 
     public bool Exists(string userId) => IsSimulated(userId) && NumberOf(userId) is >= 0 and var number && number < Count;
 
-    /// The simulated players who haven't stopped playing on that day of the world.
+    /// The numbers of the simulated players who haven't stopped playing on this day. Days are counted from the creation of the online world.
     public IEnumerable<int> ActiveOn(double day) => Enumerable.Range(0, First.Count + (int)(day * ArrivalsADay)).Where(number => Find(number).End > day);
 
     /// The time of a day of the simulated world, in Unix milliseconds, calculated from the current time.
@@ -113,7 +113,8 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
             .Sum(time => Math.Max(0, Math.Min(now, (long)time["to"]!) - Math.Max(seen, (long)time["from"]!)));
     }
 
-    /// Records that the world was closed since it was last used. Must be called before anything else uses the world.
+    /// Records that the online world was closed since it was last used, so that players don't count as absent for this time. Must be called before anything
+    /// else uses the world.
     public void NoteClosure()
     {
         if (LastSeenWorld(store) is not (> 0 and var from) || Now - from < ShortestClosure) return;

@@ -11,7 +11,7 @@ public class SceneBuilderAttribute(string name) : Attribute
     public string Name => name;
 }
 
-/// Marks the method that builds a template.
+/// Marks the method that builds a template, an object that is copied whenever it is needed. The address is the name by which the template is found.
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class TemplateBuilderAttribute(string address) : SceneBuilderAttribute(address);
 

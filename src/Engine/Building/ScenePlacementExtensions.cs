@@ -39,7 +39,8 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Places the object at an anchor of its parent. Without a width or height it keeps its own size.
+        /// Places the object at a point of its parent, from (0, 0) at the lower left to (1, 1) at the upper right. The same point of the object is placed
+        /// there, moved by x and y. Without a width or height it keeps its own size.
         public T Place(Vector2 at, float? width, float? height, float x, float y)
         {
             var o = item.Object;

@@ -46,7 +46,8 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     /// If true, a frame waits for all its sprites, as needed for single pictures.
     public bool WaitsForSprites { get; set; } = true;
 
-    /// Called at the beginning of a frame. Removes sprites of another density, and the least recently shown ones if memory is short.
+    /// Called at the beginning of a frame. Removes sprites of another density, and the least recently shown ones if memory is short. The greater
+    /// windowBreadth, the window's width relative to the stage's, the more memory may be used.
     public void Begin(float pixelsPerUnit, float windowBreadth = 1)
     {
         breadth = windowBreadth;

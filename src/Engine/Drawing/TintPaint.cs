@@ -20,7 +20,7 @@ sealed class TintPaint
         return mixed == (SKColors.White, null) ? null : paint;
     }
 
-    /// Returns the paint for an opacity from 0 to 1.
+    /// Returns the paint for drawing with this opacity, from 0 to 1. Null if no paint is needed, because the opacity is 1 and there is no material.
     public SKPaint? Fade(float alpha, Material? material = null) => Mix(SKColors.White.WithAlpha((byte)(255 * Math.Clamp(alpha, 0, 1))), material);
 
     static SKColorFilter? Filter(SKColor tint, SKColorFilter? material)

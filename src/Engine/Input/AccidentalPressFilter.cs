@@ -7,7 +7,8 @@ namespace Engine.Input;
 /// count as the same position.
 sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatcher)
 {
-    /// In seconds.
+    /// In seconds. Moment: how long a control that has just appeared ignores a press at the same position. Pause: how long the player must wait after several
+    /// rapid presses.
     const double Moment = .4, Pause = 1.4;
     const float SamePlace = 32;
     static readonly Vector2 nowhere = new(float.PositiveInfinity);

@@ -14,7 +14,8 @@ public interface IRemoteControlAdapter
     /// The point on the stage where an automated test can click something that isn't a button, such as a tile of the battle map. Null if it isn't there.
     Vector2? FindLandmark(string name);
 
-    /// The direction from the walking player to the next point of the path that he is shown; x to the right, y upwards.
+    /// The direction in which the player must walk in an explored land to reach the target of the current quest; x to the right, y upwards. Null if there is
+    /// no target.
     Vector2? NextStepDirection { get; }
 
     /// The names of all sounds that have started since the last call.

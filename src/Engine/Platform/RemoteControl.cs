@@ -108,7 +108,7 @@ public sealed class RemoteControl
         };
     }
 
-    /// Closes the window, twice if the game asks for confirmation.
+    /// The steps of the text command that closes the window. A second request follows in case the game asks for confirmation.
     IEnumerable Close()
     {
         Window.AskToClose();

@@ -12,7 +12,8 @@ public static class DateTimeUtils
         else if (laterEnd != 0 && laterEnd <= latest) (end, laterEnd) = (laterEnd, 0);
     }
 
-    /// The next end of a period of this many days at this hour, but no later than the end of the cycle.
+    /// Returns when the current period of a cycle ends, at the latest the end of the cycle. The cycle, for example a season, is divided into periods of
+    /// periodLengthDays days, which end at this hour.
     public static long UpdateToEndOfNextPeriod(ITimeProvider timeProvider, long cycleEndTimestamp, int periodLengthDays, int hourOfTheDay)
     {
         var now = timeProvider.Now;

@@ -17,7 +17,7 @@ public interface IPlatformAccount
     bool AsksForPassword { get; }
     /// Signs in with a known or a new name. A new name is protected by this password.
     Task<SignInStatus> SignIn(string name, string? password = null);
-    /// A code that proves the sign-in to the backend. Valid once, and for a minute. Null while nobody is signed in.
+    /// A code with which the backend can check who is signed in to this account. Valid once, and for a minute. Null while nobody is signed in.
     Task<string?> RequestAuthorizationCode();
 }
 

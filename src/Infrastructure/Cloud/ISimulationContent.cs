@@ -23,13 +23,13 @@ public interface ISimulationContent
     /// of leaderboards: a JSON object with "power", "characters", "dragon", "globalStatuses" and "artifacts".
     string PartyOf(int seed, int days, SimulatedPartyRequirements requirements);
 
-    /// The parties of several players, created in parallel.
+    /// Creates the parties of several simulated players in parallel. Each is a JSON text in the format of leaderboards.
     IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> players, SimulatedPartyRequirements requirements);
 
     /// Checks a party that a client sent, and removes everything that other clients couldn't read. Null if nothing valid remains.
     string? ReadParty(string party);
 
-    /// The arena score of a regular player after this many days.
+    /// The arena score that a regular player has after playing for this many days.
     int ArenaScoreAfter(double days);
 
     /// The arena score with which simulated players of this level begin.
@@ -49,7 +49,7 @@ public interface ISimulationContent
     int BossHealth(int bossType, int difficulty);
     /// The id of the stage in which guilds of this league fight the boss.
     string BossStage(int bossType, int? league);
-    /// The damage that a party of this power deals in one battle.
+    /// The damage that a party of this power deals to a guild boss in one battle. `bossType` and `difficulty` are the numbers of the game's enums.
     int BossDamage(int partyPower, int bossType, int difficulty);
     /// The level of a guild boss's chest for this damage. 0 for no chest.
     int BossChest(int damage, int bossType, int difficulty);

@@ -25,7 +25,7 @@ public static partial class ListExtensionMethods
         return last;                                              // rounding can, very rarely, lead past the last item
     }
 
-    /// Picks a random element in one pass, for sequences without a count.
+    /// Picks a random element in one pass, for sequences without a count. Returns the default value if the sequence is empty.
     public static T? RandomElement<T>(this IEnumerable<T> enumerable)
     {
         var (result, seen) = (default(T), 0);

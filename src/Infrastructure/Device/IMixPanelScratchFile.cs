@@ -1,6 +1,6 @@
 namespace Infrastructure.Device;
 
-/// The analytics client's stored values. Thread-safe.
+/// The values that the analytics client stores on this device. Thread-safe.
 public interface IMixPanelScratchFile
 {
     bool HasKey(string key);

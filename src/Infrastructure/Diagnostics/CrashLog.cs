@@ -53,7 +53,7 @@ public sealed class CrashLog(string path) : ICrashReporter
 
     public void PauseSession() { }
 
-    /// Appends a report. Ignores write errors, such as a full disk.
+    /// Appends an error report to the log file. Ignores write errors, such as a full disk.
     void Append(string report)
     {
         try

@@ -1,6 +1,6 @@
 namespace Infrastructure.Versions;
 
-/// Identifies this build.
+/// The number of this build, its operating system, and whether it is a debug build.
 public static class BuildInfo
 {
     /// Higher for later sources. Computed by tools/build-number.

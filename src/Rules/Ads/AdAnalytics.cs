@@ -2,7 +2,7 @@ using Game.Analytics;
 
 namespace Game.Ads;
 
-/// Reports the steps of an advertisement to analytics, in their order.
+/// Reports to analytics what happens with advertisements, for example that one has started or couldn't be loaded.
 public static class AdAnalytics
 {
     extension(IAnalyticsManager analytics)

@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Ads;
 
-/// The saved state of a placement: how many advertisements were rewarded today, and when the last one was.
+/// The saved state of one of the places in the game where advertisements are offered: how many were rewarded today, and when the last one was.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class AdPlacementData
 {

@@ -46,7 +46,8 @@ partial class BaseAltarViewModel
     protected abstract int GoldCostOf(ICharacter target);
     protected virtual bool IsOfferingComplete(ICharacter target) => SacrificesCount > 0;
 
-    /// Upgrades the selected character, and takes resources other than gold, heroes and counted items.
+    /// Upgrades the character `target` and takes the required scrolls, potions or shards. The caller takes gold, sacrificed heroes and the selected items.
+    /// `before` is a copy of the character from before the upgrade, for the result screen.
     protected abstract SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target);
 
     /// Reports the upgrade to missions, live events and analytics, before the selection of sacrificed heroes and items is cleared.

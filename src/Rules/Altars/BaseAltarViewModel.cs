@@ -18,7 +18,8 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     readonly HashSet<ICharacter> unequipping = [];
 
     public event Action? OnRefreshRequired;
-    /// Raised when the character to upgrade was changed or selected again. Lists should be created anew.
+    /// Raised when the character to upgrade at the altar was changed or selected again. The lists of heroes and items that the player can give for the
+    /// upgrade should then be created anew.
     public event Action? OnTargetChanged;
 
     public abstract AltarType Type { get; }
@@ -143,7 +144,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     protected virtual bool ShouldIncludeCharacterForTarget(ICharacter character) => false;
     protected virtual bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => false;
 
-    /// Creates the cells of items for this target, in the order in which they are shown.
+    /// Creates the cells for the items that can be used at this altar to upgrade the hero, in the order in which they are shown.
     protected virtual IEnumerable<AltarItemCellViewModel> CreateItems(ICharacter target) => [];
 
     protected virtual void ClearOffering()

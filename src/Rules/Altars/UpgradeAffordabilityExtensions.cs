@@ -39,7 +39,7 @@ public static class UpgradeAffordabilityExtensions
                     && player.GetInventoryAbilityUpgradeItemAmount(character, rarity) > 0)
                 || player.AllCharacters.Any(other => other.BaseId == character.BaseId && other.SerialId != character.SerialId);
 
-        /// The total experience from all food of the dragon's colour.
+        /// The total experience that the dragon would get from all the food of its colour that the player has.
         public int XpInFoodFor(ICharacter dragon) => (int)Math.Min(int.MaxValue, Enum.GetValues<DragonFoodSize>().Sum(size
             => (long)DataLoader.GameEconomyData.DragonFoodXpValues.Get(size) * player.FoodFor(dragon, size)));
 

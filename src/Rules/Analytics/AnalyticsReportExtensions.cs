@@ -7,7 +7,8 @@ public static class AnalyticsReportExtensions
 {
     extension(IAnalyticsManager analytics)
     {
-        /// Reports an event. Parameters whose key ends with a question mark are left out if they are null or empty. For others a missing value is an error.
+        /// Reports an event to analytics. Parameters whose key ends with a question mark are left out if they are null or empty. For others a missing value
+        /// is an error.
         public void Report(string eventName, params ReadOnlySpan<(string Key, object? Value)> parameters)
         {
             var given = new OrderedDictionary<string, object?>(parameters.Length);

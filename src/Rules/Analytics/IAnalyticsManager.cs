@@ -8,7 +8,7 @@ public interface IAnalyticsManager
 
     void SetUserId(string userId);
 
-    /// Sets a property of the user that is added to later events. Null removes it.
+    /// Sets a property of the user that is added to later analytics events. Null removes it.
     void UpdateUserProperty(string name, object? value);
 
     /// Adds a property to all analytics events that are reported later.

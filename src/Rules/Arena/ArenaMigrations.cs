@@ -37,7 +37,8 @@ sealed class ArenaMigrations(
     RuzOriSaveData Arena => players.LocalPlayer!.data.ruzOriSaveData;
     IEnumerable<PotentialBattleSDO> Battles => Arena.perCycleData.Values.SelectMany(cycle => cycle.potentialBattles.Values);
 
-    /// Lowers the player's arena tier, unless he is a beginner, and compensates him, because opponents wear artifacts from this version on.
+    /// Lowers the player's arena tier, unless he is a beginner, and compensates him. Needed for saves from before version 1.1.6, in which opponents began to
+    /// wear artifacts.
     void Demote()
     {
         if (Arena.perCycleData.Count == 0 || tiers.GetCurrentTierForScore(Arena.trophyCliff) is not { Type: var former }) return;

@@ -100,7 +100,7 @@ public abstract class ArenaMode(Container services)
     public virtual int BotsIn(TierModel? tier) => 0;
     internal virtual void CompleteCards(IArenaCycleRecord cycle, int score, List<BattleCardModel> cards) { }
 
-    /// The hero and rank that are shown for an empty party.
+    /// The id and rank of the hero who is shown instead of an opponent's party if that is empty.
     internal abstract (int BaseId, int Rank) PlaceholderHero(CharacterClasses partyClass);
     internal abstract bool ShowsEmptyParties { get; }
 
@@ -126,7 +126,8 @@ public abstract class ArenaMode(Container services)
     /// Subscribes to the end of the arena's cycles.
     internal abstract void ListenToCycleEnd(SubscriptionSet subscriptions, IProjectContextSignalBus signals, Action onCycleEnded);
 
-    /// Fires the signal that a cycle has ended by the clock. Only in the raids arena; the other one waits for the server.
+    /// Fires the signal that the arena's cycle has ended, when its time is over. Only used by the raids arena. For the main arena, the server reports the
+    /// end.
     internal virtual void NotifyCycleEnded(IProjectContextSignalBus signals) { }
 
     /// Uploads the defense party. Does nothing in the raids arena, whose towers are uploaded when they change in the kingdom.

@@ -40,7 +40,8 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         OnChanged?.Invoke();
     }
 
-    /// Loads the opponents. Null on success, otherwise the server's error code, which may be 0; then today's old list is kept.
+    /// Loads the player's opponents in the arena. With areNew, the server selects new ones. Null on success, otherwise the server's error code, which may be
+    /// 0; then today's old list is kept.
     public async Task<int?> Load(bool areNew = false, CancellationToken cancellationToken = default)
     {
         await searchLock.WaitAsync(cancellationToken);

@@ -31,7 +31,7 @@ sealed partial class ArenaSyncManager
         return late;
     }
 
-    /// The battle that is being fought now, which isn't reported yet.
+    /// The id of the arena battle that is being fought now, which isn't reported to the server yet. Null if there is none.
     internal long? CurrentBattleId { get; set; }
 
     /// Returns the reward of a battle once, whichever call reported it. Null until the server has counted the battle.

@@ -22,7 +22,7 @@ public sealed record SessionInitModel(IReadOnlyList<EventModel> Events, int Play
 
     public EventModel? GetCurrentEvent(DateTime now) => GetRelevantEvent(now) is { } cycle && cycle.StartDate <= now ? cycle : null;
 
-    /// The running arena cycle, or the next one. Allocates nothing, since a timer calls it every frame.
+    /// The running arena cycle, or the next one. Null if none is known. Allocates nothing, since a timer calls it every frame.
     public EventModel? GetRelevantEvent(DateTime now)
     {
         for (var i = 0; i < Events.Count; i++)

@@ -20,13 +20,14 @@ public interface IArenaManager
 
     Task<Result<SessionInitModel>> InitSession(CancellationToken cancellationToken);
 
-    /// Requests ten new opponents.
+    /// Requests ten new opponents for the player in the arena.
     Task<Result<IReadOnlyList<BattleCardModel>>> GeneratePotentialBattles(CancellationToken cancellationToken);
 
-    /// Returns the saved opponents, or requests new ones if all have been fought.
+    /// Returns the player's saved opponents in the arena, or requests new ones if all have been fought.
     Task<Result<IReadOnlyList<BattleCardModel>>> GetPotentialBattles(CancellationToken cancellationToken);
 
-    /// Reports all finished arena battles that the server doesn't know yet. For battles that count, the rewards are saved together with the result.
+    /// Reports all finished arena battles that the server doesn't know yet. If a battle ended in time to count for its arena cycle, its rewards are saved
+    /// together with the result.
     Task<Result<IReadOnlyList<ArenaBattleRewards>>> ReportUnreportedBattles(CancellationToken cancellationToken);
 
     /// Rewards of victories that the server counted only after their results were shown. Each is returned once.

@@ -8,7 +8,8 @@ public interface IArenaRewardsHandler
     /// The rewards for reaching certain numbers of arena victories. They depend on the tier in which the player began the arena's current cycle.
     IRuzOriVictoryMilestonesProvider VictoryMilestonesData { get; }
 
-    /// The number of arena victories that count for the victory rewards: those of the current cycle, or of the current day.
+    /// The number of victories that count for the victory rewards: those of the current day in the raids arena, those of the current weekly cycle in the
+    /// other arena.
     int VictoriesTowardsMilestones { get; }
 
     /// Grants the reward for an arena victory that was already counted. Must be called in the same save transaction as the counting. fillsBarrel is false for
@@ -25,7 +26,7 @@ public interface IRuzOriVictoryMilestonesProvider
     IReadOnlyList<MilestoneReward> AllMilestones { get; }
     int TotalWins { get; }
 
-    /// The reward for exactly this number of victories. Null if there is none.
+    /// The reward for exactly this number of arena victories. Null if there is none.
     MilestoneReward? TryGetMilestoneCheckpoint(int wins);
 
     /// The next reward for a number of arena victories, for a player who has won this many battles. Null after the last reward.

@@ -45,17 +45,17 @@ public interface IArenaCycleRecord
     int victories { get; set; }
     int losses { get; set; }
 
-    /// The victories of the current day. Only in the raids arena.
+    /// The number of victories on the current day. Only counted in the raids arena, otherwise 0.
     int currentDayVictories { get; set; }
 
-    /// The ids of opponents, in the order in which they were offered.
+    /// The ids of the player's opponents in the arena, in the order in which they were offered.
     List<long> battleIds { get; }
     IEnumerable<IArenaBattleRecord> Battles { get; }
     IArenaBattleRecord? Battle(long battleId);
     void Add(BattleCardModel card);
     void Remove(long battleId);
 
-    /// Resets the daily victories if this is another day. True if it was.
+    /// Resets the number of arena victories of the day if dayIndex is another day than before. True if it is.
     bool SwitchToDay(int dayIndex);
 }
 
@@ -74,7 +74,7 @@ public interface IArenaBattleRecord
     int selectedMapIndex { get; }
     List<PotentialStatus>? characterGlobalStatuses { get; }
 
-    /// The hero class of the tower. Only in the raids arena.
+    /// The hero class whose tower the player attacks. Only used in the raids arena.
     int partyClass { get; }
     int towerLevel { get; }
 

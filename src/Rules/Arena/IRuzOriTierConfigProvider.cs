@@ -10,7 +10,7 @@ public interface IArenaTierConfigProvider
     /// All tiers of the arena, lowest first.
     IReadOnlyList<TierModel> TierModels { get; }
 
-    /// The configuration of a tier. Null if it has none.
+    /// The configuration of an arena tier. Null if it has none.
     ITierConfig? TierConfigByType(TierType tierType);
 
     /// The arena tier to which this score belongs. Null only if no tiers are configured.

@@ -6,7 +6,7 @@ public interface ISeasonalStatusDataManager
     /// Raised when the periods in which the arena has seasonal bonuses were loaded again, not for the first time.
     event Action? OnConfigsReloaded;
 
-    /// The periods with seasonal bonuses. Null before the server's first answer.
+    /// The periods in which certain heroes get a bonus in the arena. Null before the server's first answer.
     IReadOnlyList<SeasonalArenaStatusConfigDTO>? Configs { get; }
     bool IsLoaded { get; }
 
@@ -15,6 +15,6 @@ public interface ISeasonalStatusDataManager
     /// Loads the periods with seasonal arena bonuses again if the server's last answer is an hour old.
     void RefreshIfStale();
 
-    /// Loads the periods with seasonal bonuses if none of the known ones lasts another day, but at most once an hour.
+    /// Loads the periods with seasonal arena bonuses if none of the known ones lasts another day, but at most once an hour.
     void RefreshIfNoUpcomingConfig();
 }

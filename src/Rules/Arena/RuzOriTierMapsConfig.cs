@@ -4,7 +4,7 @@ using Infrastructure.Enums;
 
 namespace Game.Arena;
 
-/// The arena's maps, by league.
+/// The maps on which arena battles are fought, for the bronze, silver, gold and diamond tiers.
 [Table("arena/maps.json")]
 public sealed class RuzOriTierMapsConfig
 {

@@ -16,7 +16,8 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Arena;
 
-/// The raids arena, in which the towers of players' kingdoms are attacked: each day those of another class.
+/// The raids arena, in which players attack the towers of other players' kingdoms. Each tower belongs to a hero class, and each day those of another class
+/// are attacked.
 public sealed class TowersArenaMode(
     Container services, TowersArenaTiers tiers, TowersArenaBattleMaps maps, IChanceRewardDataManager chests) : ArenaMode(services)
 {

@@ -74,7 +74,7 @@ public sealed class ArtifactAutoEquipManager(
         return [.. chosen.Values];
     }
 
-    /// Free artifacts and the character's own, for all unlocked slots.
+    /// The artifacts that the character could wear in his unlocked slots: his own, and those that nobody wears.
     List<ArtifactInstanceData> PiecesFor(ICharacter character)
     {
         var locks = economy.artifactsData.slotLockLevels;

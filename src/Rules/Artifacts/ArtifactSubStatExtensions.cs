@@ -23,7 +23,7 @@ public static class ArtifactSubStatExtensions
             return merged;
         }
 
-        /// The artifact's distinct sub-stats, in order.
+        /// The artifact's sub-stats in the order in which they are saved, each with the sum of its upgrades.
         public IEnumerable<CharacterModifier> MergedSubModifiers
             => Enumerable.Range(0, artifact.SubModifierUpgradesStartIndex).Select(artifact.GetSubModifierWithUpgrades);
 

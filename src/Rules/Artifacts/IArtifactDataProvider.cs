@@ -24,7 +24,7 @@ public interface IArtifactDataProvider
     /// The value of one roll of an artifact's sub-stat, before its random factor.
     float GetSubValue(ArtifactModifier modifier, int rank);
 
-    /// The id of the faction's plain accessory set. -1 if it has none.
+    /// The id of the first accessory set that belongs to the faction. -1 if there is none.
     int GetAccessorySetIdForCharacterFaction(CharacterFaction faction);
 
     /// The name of the group to which a set of accessories belongs. Each group has one set for every faction. Null if the set belongs to no group.

@@ -24,7 +24,8 @@ public interface IPlayerArtifactsManager
     /// Finds empty slots for which the storage contains an artifact. Ignores accessories and slot locks.
     void PopulateAvailableAndEquippableArtifactSlots(ICharacter character, List<ArtifactType> resultBuffer);
 
-    /// Equips an artifact. Refused if the slot isn't empty. The caller checks whether the character may wear it.
+    /// Equips an artifact. Refused if the slot isn't empty. The caller checks whether the character may wear it. isEnemyCharacter must be true for enemies,
+    /// since their artifacts don't come from the player's storage.
     void EquipArtifact(ICharacter character, ArtifactInstanceData artifact, bool isEnemyCharacter = false);
 
     /// Removes an artifact from this character. If character is null, removes it from all characters that list it.
@@ -34,7 +35,7 @@ public interface IPlayerArtifactsManager
     /// exceed the limit.
     void BatchChanges(Action change);
 
-    /// Creates an artifact without an owner, with random stats from the current generator.
+    /// Creates an artifact with random stats that doesn't belong to any player yet. Inside GameRandom.ScopedOverride, the stats follow from the given seed.
     ArtifactInstanceData CreateNewArtifact(int artifactSetId, ArtifactType artifactType, int rank, int extraSubModifiers);
 
     /// Adds an artifact, even to a full storage. The caller saves.
@@ -44,7 +45,7 @@ public interface IPlayerArtifactsManager
     bool DeletePlayerArtifact(int serialId);
     int DeletePlayerArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts);
 
-    /// Upgrades an artifact by one level. The caller takes the gold and saves.
+    /// Upgrades an artifact by one level. The caller takes the gold and saves. With isEnemyArtifact, the upgrade doesn't count for the player's quests.
     void UpgradeArtifact(ArtifactInstanceData artifact, bool isEnemyArtifact = false);
     float GetUpgradedPrimaryModifierValue(ArtifactInstanceData artifact);
     float GetMaxPrimaryModifierValue(ArtifactInstanceData artifact);

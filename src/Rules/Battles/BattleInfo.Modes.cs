@@ -13,7 +13,7 @@ public sealed partial class BattleInfo
     /// The key under which the player's auto-battle settings for this game mode are stored.
     public string? BattleConfigKey { get; init; }
 
-    /// The beginning of the keys under which parties are stored.
+    /// The beginning of the keys under which the player's parties for this type of battle are saved.
     public string? PartyKeyPrefix { get; init; }
     public int? PartyKeyPreset { get; set; }
     public int MaxHeroesCount { get; init; } = MaxPartySize;

@@ -88,7 +88,8 @@ public sealed partial class BattleInfo
             (SummonTurnsCleared, PortalSpawnsKillRatio) = (summons.GetClearedWaves(), summons.GetEnemiesKilledRatio());
     }
 
-    /// Stores the heroes with a position in the party as the starting army.
+    /// Called when the player has changed his party before the battle. Stores the heroes with a position in the party as those with whom he starts the
+    /// battle.
     public void PlayerPartyChanged()
     {
         localPlayerStartingArmy.Clear();

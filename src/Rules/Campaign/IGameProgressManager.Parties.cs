@@ -14,7 +14,8 @@ public partial interface IGameProgressManager
     /// The heroes who have joined since this party was saved, or all heroes if there is none.
     List<ICharacter> GetNewcomers(string key);
 
-    /// The assignments of heroes in a saved party. Fills the buffer, or a new list, and returns it.
+    /// The heroes and positions of a saved party. partyKeyPrefix names the game mode or building to which it belongs, partyPresetIndex one of its presets, if
+    /// it has any. Fills the buffer, or a new list, and returns it.
     List<CharacterAssignment> GetAssignmentsForPartyKey(string partyKeyPrefix, int? partyPresetIndex, List<CharacterAssignment>? buffer = null);
 
     /// The heroes and positions of a saved party, from the preset that the player picked last. partyKeyPrefix names the game mode or building to which the

@@ -4,7 +4,8 @@ using Game.Players;
 
 namespace Game.Campaign;
 
-/// The part with the saved parties. They are part of the saved progress itself, so they always belong to its player.
+/// The part with the parties that the player has chosen, each saved under a key such as that of a land of the campaign. They are part of the saved progress
+/// itself, so they always belong to its player.
 public partial class SagaProgressData
 {
     /// The saved heroes whom the player still has. If none were saved, the five strongest, provided withAssignDefault is set.

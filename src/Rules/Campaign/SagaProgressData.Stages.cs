@@ -26,8 +26,8 @@ public partial class SagaProgressData
         return false;
     }
 
-    /// The number of stages that were won, or of those that weren't. Counts only stages that have a record. A stage with two records counts once, and as won
-    /// if either says so.
+    /// The number of stages that were won, or of those that weren't. The latter can be limited to unlocked stages. Counts only stages that have a record. A
+    /// stage with two records counts once, and as won if either says so.
     public int CountStagesProgress(IEpisodeMapLookupService stages, bool didComplete, EpisodeType episodeType, bool shouldStageBeUnlocked)
     {
         var known = stageProgresses.Where(stage => stages.GetDescriptorByStageId(stage.StageID)?.episodeType == episodeType);

@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.Campaign;
 
-/// Adapts a stage, which is defined only for the easiest difficulty, to another one.
+/// Adapts campaign stages to the harder difficulties, since the content defines them only for the easiest one.
 public sealed class StageDataMutator(SagaDifficultiesConfigObject difficulties)
 {
     public EnemySpawnProbabilities GetEnemySpawnProbabilities(EnemySpawnProbabilities probabilities, SagaDifficulty difficulty)

@@ -15,8 +15,8 @@ public class StarsProgressRewardsConfig
 
     public int GetTierCount(SagaDifficulty difficulty) => rewardsPerDifficulty[difficulty]?.Count ?? 0;
 
-    /// The rewards for the stars that the player has earned by winning stages, in one tier of these rewards. Beyond the last tier, still those of the last
-    /// one.
+    /// The rewards for reaching a tier, which needs a certain number of stars from stages of this difficulty. Tiers are counted from 0. Those beyond the last
+    /// one give the same rewards as the last one.
     public IReadOnlyList<PlayerReward> GetRewards(SagaDifficulty difficulty, int tier) =>
         tier >= 0 && rewardsPerDifficulty[difficulty] is [_, ..] tiers ? tiers[Math.Min(tier, tiers.Count - 1)].rewards : [];
 }

@@ -47,7 +47,7 @@ public sealed partial class CharacterContextData
         return null;
     }
 
-    /// The first held status that gives this modifier.
+    /// The first of the character's statuses that gives this modifier. Null if none does.
     public CharacterStatus? GetStatusByModifierType(ModifierType type)
     {
         if (!HoldsModifier(type)) return null;
@@ -121,7 +121,7 @@ public sealed partial class CharacterContextData
 
     void RemoveOverridden(IReadOnlyList<CharacterStatusBaseData> unwanted) => Remove(held => Contains(unwanted, held.DisplayName), notify: false);
 
-    /// Removes the status with this name. If there are several, removes only the oldest.
+    /// Removes the status with this name. If there are several, removes only the oldest. False if the character has none.
     public bool RemoveStatusByName(string displayName) => GetStatusByName(displayName) is { } held && Remove(status => status == held).Count > 0;
     public IReadOnlyList<CharacterStatus> RemoveStatuses(IReadOnlyList<CharacterStatusBaseData> unwanted) =>
         Remove(status => Contains(unwanted, status.DisplayName) && status == GetStatusByName(status.DisplayName));
@@ -171,7 +171,8 @@ public sealed partial class CharacterContextData
 
     public CharacterStatus? PickStatusWithDuration(StatusEffectType type) => PickAny(GetStatusesByType(type).Where(status => status.DurationLeft != null));
 
-    /// Removes statuses that have no source left. Those that stay may depend on other sources now.
+    /// Removes statuses that no longer have a source, such as the character who gave them or the tile on which they apply. Those that stay may depend on
+    /// other sources now.
     public IReadOnlyList<CharacterStatus> CleanStatuses()
     {
         character.InvalidateContextCache();

@@ -12,7 +12,8 @@ public interface ICharacterFactory
     /// Creates a character that uses this data object itself, not a copy.
     ICharacter CreateCharacter(CharacterData data, IPlayer? player);
 
-    /// Creates a copy of the character with its own data. A cap limits the copy's rank, ascension and level.
+    /// Creates a copy of the character with its own data. It belongs to replacedPlayer, or to the original's player if that is null. potentialRankCap limits
+    /// the copy's rank, ascension and level.
     ICharacter CreateCharacterFromExisting(ICharacter character, IPlayer? replacedPlayer, bool shouldCacheStats, int? potentialRankCap = null);
 
     /// Creates the character that a reward gives. Null for rewards that aren't characters.

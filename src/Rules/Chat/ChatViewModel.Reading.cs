@@ -2,7 +2,7 @@ using static Game.Wording.GameConsts.System;
 
 namespace Game.Chat;
 
-/// The part that manages reading a chat: unread messages, older ones, and reports to the support.
+/// The part that manages reading a chat: unread messages, older ones, and reports to customer support.
 partial class ChatViewModel
 {
     const int REPORTED_MESSAGES_BEFORE = 20, REPORTED_MESSAGES_AFTER = 10;

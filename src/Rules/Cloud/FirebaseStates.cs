@@ -8,7 +8,7 @@ public enum FirebaseStates
     CheckDependenciesDelayed = 2,
     WaitingForAuthChoice = 3,
     Authenticating = 4,
-    /// A user is signed in.
+    /// A user is signed in to the backend.
     Ready = 5,
     Error = 6,
 }

@@ -8,7 +8,7 @@ public partial interface IFirebaseManager
 {
     /// Raised for every player that is listened to: once immediately, and after each change.
     event Action<ArenaPlayer>? OnArenaPlayerUpdated;
-    /// Raised for all uncollected messages whenever one is added or removed.
+    /// Raised once for each uncollected message in the player's inbox, and again for each of them whenever a message is added or removed.
     event Action<ArenaMessage>? OnArenaMessageReceived;
 
     bool IsDBReady { get; }

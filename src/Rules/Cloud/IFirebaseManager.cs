@@ -19,7 +19,7 @@ public partial interface IFirebaseManager
     bool IsAuthenticated { get; }
     /// The user on whose behalf a developer build makes its next call.
     string? ImpersonateId { get; set; }
-    /// The other user to whom the platform account was found to belong at the last attempt to link it.
+    /// The id of the user to whom the account already belonged when the player last failed to link it for cloud saves. Null if that hasn't happened.
     string? LastForeignCredentialOwnerUid { get; }
     IFirebaseRemoteConfigManager RemoteConfigManager { get; }
     IFirebaseStorageManager StorageManager { get; }

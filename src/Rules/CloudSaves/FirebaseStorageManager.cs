@@ -107,7 +107,7 @@ public sealed partial class FirebaseStorageManager(
         }
     }
 
-    /// Uploads a copy of the save for customer support. It is stored separately and never compared with the local save.
+    /// Uploads a copy of the save for customer support. It is stored separately and never compared with the local save. True if the upload has succeeded.
     async Task<bool> UploadCopy(string file, byte[] bytes, MetaData? metaData) =>
         UserFor("uploading") is { } me && !cooldown.Skips(file) && await Put(PathOf(me, file), bytes, metaData) != null;
 

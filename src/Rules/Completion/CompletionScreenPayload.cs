@@ -38,7 +38,7 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
 
     public bool ShouldShowHomeButton { get; init; } = true;
 
-    /// The upper of two texts that are shown instead of rewards.
+    /// The upper of two texts that the result screen shows instead of rewards.
     public string? CenteredContentTopLabelText { get; init; }
     public string? CenteredContentBottomLabelText { get; init; }
 
@@ -50,13 +50,14 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
     public bool ShouldShowHeroUpgradeTooltip { get; init; }
     public bool ShouldShowUpgradeButtonIfNeeded { get; init; } = true;
 
-    /// The battle, for game modes that add their own content to the result.
+    /// The battle whose result is shown, for game modes that add their own content to the result screen. Null if the screen shows rewards from another
+    /// source.
     public BattleInfo? Battle { get; init; }
 
     public bool IsBattleResult => ViewState is CompletionScreenViewState.StageCompletion or CompletionScreenViewState.StageDefeat;
     public IEnumerable<PlayerReward> AllRewards => MainRewards.Concat(FirstTimeOnlyRewards).Concat(LabeledRewards.SelectMany(group => group.Rewards));
 
-    /// True for rewards that are shown with additional effects.
+    /// True for rewards whose cells appear with a longer animation and an additional effect.
     public virtual bool IsPremiumReward(PlayerReward reward) => false;
 
     public virtual bool IsNewCharacterReward(PlayerReward reward) => false;

@@ -2,7 +2,8 @@ using Game.Currencies;
 
 namespace Game.Completion;
 
-/// The content of a completion screen. All rewards in it have already been given, since the screen may be skipped or the game closed at any time.
+/// The content of the screen that shows a battle's result or received rewards. All rewards in it have already been given, since the screen may be skipped or
+/// the game closed at any time.
 public interface ICompletionScreenMinimalPayload
 {
     CompletionScreenViewState ViewState { get; }

@@ -3,6 +3,6 @@ namespace Game.Currencies;
 /// Implemented by features that store one of the top bar's currencies themselves, outside of the player's items.
 public interface ICurrencyBarValueSource
 {
-    /// The source of a currency's amount in the top bar. Null if this feature doesn't store the currency.
+    /// Describes how the top bar reads the amount of this currency. Null if the feature that implements the interface doesn't store the currency.
     CurrencyBarValueSource? For(TopPanelCurrency currency);
 }

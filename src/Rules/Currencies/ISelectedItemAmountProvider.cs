@@ -7,7 +7,7 @@ namespace Game.Currencies;
 /// The amount of an item that depends on what the open screen has selected. The selection stays until another one is made.
 public interface ISelectedItemAmountProvider
 {
-    /// Raised when the amount has changed, with true if the displayed number should be animated.
+    /// Raised when the amount of the item has changed, with true if the displayed number should be animated.
     event Action<bool>? OnValueChanged;
 
     int Amount { get; }

@@ -8,7 +8,8 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Currencies;
 
-/// Base class for the amount of one selected item among several of the same kind.
+/// Base class for the amount that the player owns of one selected item, such as ability scrolls of one rarity. isAnimated determines whether changes of the
+/// displayed amount are animated.
 abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players, PurchaseableItemTypes kind, TChoice first, bool isAnimated)
     : ISelectedItemAmountProvider
 {

@@ -33,7 +33,7 @@ public sealed class DailyCalendarData
 
 public sealed record DailyCalendarTile(PlayerReward reward, TileType tileType = TileType.Regular);
 
-/// The hero given at the end of a calendar, and the skills that are presented there.
+/// The hero given at the end of a calendar of daily rewards, and those of his skills that are presented there.
 public sealed class DailyCalendarHeroBannerData
 {
     public BattleScenery Background { get; init; }

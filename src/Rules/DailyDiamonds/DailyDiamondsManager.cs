@@ -29,7 +29,7 @@ public sealed class DailyDiamondsManager(
     public int MineLevel => Data?.mineLevel ?? 0;
     public bool CanUpgradeMine => MineLevel < GameConsts.DailyDiamonds.MAX_DIAMOND_MINE_LEVEL;
 
-    /// True if buying a pack would also upgrade the diamond mine for free. Only the player's first pack does.
+    /// True if buying a pack of daily diamonds would also upgrade the diamond mine for free. Only the player's first pack does.
     public bool IsFreeMineUpgradeAvailable => Data is { didGetFreeUpgradeOnPurchase: false } && CanUpgradeMine;
 
     public DailyDiamondsEconomy.PerLevelData CurrentLevelEconomy => LevelAt(MineLevel);

@@ -72,7 +72,7 @@ public sealed class DragonsShopViewModel(
         => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
             .Where(one => one is { IsDragon: true, shouldExcludeFromSummon: false } && one.Rarity == rarity);
 
-    /// The shop's items with shards: the legendary dragon first, the others by name.
+    /// The items with dragon shards in the dragon shop: those of the legendary dragon first, the others by name.
     IEnumerable<ShopItemSingleViewModel> ShardItems()
         => ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => Economy.DragonShardCostPerRarity[rarity] > 0).SelectMany(DragonsOf)
             .Where(dragon => dragon.Rarity != ObjectRarity.Legendary || CreateItemId(dragon.Rarity, dragon.id) == Day.selectedLegendaryShardBundleId)

@@ -10,6 +10,6 @@ public interface IRovuvodeDefinitionProvider
     RovuvodeDefinition? Find(RovuvodeType type);
     (RovuvodeDefinition Definition, int LevelIndex, bool IsLastLevel) GetDetailsByStageData(RovuvodeStageData stageData);
 
-    /// The waves of a portal. Returns the given number of waves.
+    /// The first waves of enemies that come out of the portal in this stage. `waves` is their number.
     IReadOnlyList<PortalWaveConfig> GetWaveConfigForStage(RovuvodeStageData stageData, int waves);
 }

@@ -25,7 +25,7 @@ public interface IRovuvodeProgressManager
     void CompleteRovuvodeLevel(
         RovuvodeType type, int level, BattleCompletionStats completionStats, bool didUseAutoBattle, SagaDifficulty difficulty, bool isQuickBattle);
 
-    /// An additional opening time of the dungeon that the player was given or has bought.
+    /// An additional opening time of the dungeon that the player was given or has bought. Null if there is none.
     Timeframe? GetCustomTimeframeForRovuvode(RovuvodeType type);
     void SetCustomTimeframe(RovuvodeType type, Timeframe timeframe);
 

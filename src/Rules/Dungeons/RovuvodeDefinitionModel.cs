@@ -86,7 +86,7 @@ public sealed partial class RovuvodeDefinitionModel(
     IEnumerable<string> SetNames => RewardIcons.Where(reward => reward.IsArtifactReward)
         .Select(reward => DataLoader.GetArtifactSetDataById(reward.ArtifactSetId)!.LocalizedName).Distinct();
 
-    /// Recalculates the opening times. An additional one that overlaps a regular one is merged with it.
+    /// Recalculates the opening times of the dungeon. An additional one that overlaps a regular one is merged with it.
     void CalculateActiveTimeframes()
     {
         weekOfTimeframes = clock.Now.StartOfWeek(DayOfWeek.Sunday);

@@ -14,7 +14,7 @@ public sealed class RovuvodeLevelDefinitionModel(RovuvodeStageData stageData, IR
     /// The index of the level in its dungeon, starting with 0.
     public int LevelIndex => levelIndex;
 
-    /// The state of the level. Each level is unlocked by winning the previous one.
+    /// The state of this dungeon level on a difficulty. Each level is unlocked by winning the previous one.
     public LevelState GetState(SagaDifficulty difficulty) => progress.GetRovuvodeLevel(stageData.RovuvodeType, difficulty).CompareTo(levelIndex) switch
     {
         < 0 => LevelState.Locked,

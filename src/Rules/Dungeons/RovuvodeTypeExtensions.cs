@@ -114,7 +114,7 @@ public static class RovuvodeTypeExtensions
             _ => null,
         };
 
-        /// The tournament for which only this dungeon counts.
+        /// The tournament event for which only battles in this dungeon count. Null if there is none.
         public MissionType? GetMissionType() => type switch
         {
             Artifacts1 => MissionType.AvalsVolcanoTournament,

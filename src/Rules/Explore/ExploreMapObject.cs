@@ -9,7 +9,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Explore;
 
-/// A land while the player explores it, with its objects and their behaviours. Works without a user interface.
+/// A land that the player's party explores on foot, with the current state of its objects and their behaviours. Works without a user interface.
 public sealed class ExploreMapObject : IDisposable
 {
     readonly SubscriptionSet subscriptionSet = new();

@@ -34,7 +34,7 @@ public sealed class ExploreObject
     public bool IsTrigger { get; private set; }
     public bool IsColliderOn { get; private set; } = true;
 
-    /// True while the player is within the object's area.
+    /// True while the player is within the area in which this object on the exploration map reacts to him.
     public bool IsPlayerThere { get; private set; }
 
     public ExploreQuestState QuestState => Map.Services.QuestLook.StateOf(Id);
@@ -95,7 +95,7 @@ public sealed class ExploreObject
         NotifyQuestState();
     }
 
-    /// Starts the behaviours that depend on the current quest. Called once at the beginning and after each change.
+    /// Starts the behaviours of this object in a land that depend on the current quest. Called once at the beginning and after each change.
     internal void NotifyQuestState()
     {
         var state = QuestState;

@@ -4,12 +4,12 @@ using Game.Rewards;
 
 namespace Game.Explore;
 
-/// The definition of an object or a person on the map of a land.
+/// The definition of an object or a person on an exploration map.
 public sealed class ExploreObjectData
 {
     static readonly ExploreObjectTemplate plain = new();
 
-    /// The character in the map's text that marks the object's position.
+    /// The letter or sign that marks the object's position in the text map of the land.
     public required string At { get; init; }
 
     public ExploreObjectTemplate Kind { get; init; } = plain;
@@ -22,7 +22,7 @@ public sealed class ExploreObjectData
     public CharacterBaseData? Character { get; init; }
     public bool shouldLookRight { get; init; } = true;
 
-    /// The id of the battle that can be fought at the object.
+    /// The id of the battle that the player can fight at this object of a land. Null if there is none.
     public string? stageId { get; init; }
 
     public PlayerReward? Reward { get; init; }

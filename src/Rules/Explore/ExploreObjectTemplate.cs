@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Explore;
 
-/// A template for objects with common properties, such as chests or stages.
+/// The properties that all objects of one kind have on exploration maps, for example all chests.
 [Rows("explore/kinds")]
 public sealed class ExploreObjectTemplate
 {

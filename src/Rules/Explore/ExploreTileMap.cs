@@ -7,7 +7,7 @@ public sealed class ExploreTileMap
 {
     public const char Entry = '@', Water = '~', Cliff = '-', Stairs = '=';
 
-    /// The characters that stand for walkable tiles. Tiles with a named position are walkable, too.
+    /// The letters and signs that stand for walkable tiles in the text map of a land. Tiles with a named position are walkable, too.
     const string Open = ".,:'\"=";
 
     readonly string[] rows;

@@ -37,7 +37,8 @@ public interface IExploreQuestArrow
 {
     void PointTo(Vector2 worldPosition);
 
-    /// Shows or hides the arrow that points at the current quest's object. Hiding it also removes its target, and without a target it can't be shown.
+    /// Shows or hides the arrow that points at the current quest's object on the exploration map. Hiding it also removes its target, and without a target it
+    /// can't be shown.
     void SetVisible(bool isVisible);
     bool TryGetTargetPosition(out Vector2 worldPosition);
 }

@@ -30,7 +30,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
     protected abstract List<FusionEventInstance> Instances { get; }
     protected abstract IReadOnlyList<T> FusionEventConfigs { get; }
 
-    /// The ids of the season's fusion events.
+    /// The ids of the season's fusion events, in which several heroes are consumed to get another character.
     protected abstract IReadOnlyList<int> EventsOf(Season season);
     protected abstract bool DoesGive(T config, int characterId);
 
@@ -121,7 +121,8 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
 
     IEnumerable<(FusionEventInstance Instance, T Config)> ShownInTavern => Active.Where(active => !active.Config.ShouldExcludeFromTavern);
 
-    /// True if the character has the required rank and its highest level. With a higher rank, any level is sufficient.
+    /// True if the character has the rank that a fusion requires, as many ascensions, and the highest level of this rank. With a higher rank, any level is
+    /// sufficient.
     protected static bool IsGrownEnough(ICharacter character, int rank) =>
         character.Rank >= rank && character.AscensionLevel >= rank && (character.Rank != rank || !character.HasMoreLevels);
 

@@ -17,7 +17,7 @@ public interface ITypelessBaseFusionManager
 
 public interface IBaseFusionManager<T> : ITypelessBaseFusionManager where T : class, IBaseFusionEventConfig
 {
-    /// Fills the list with all running events that have a schedule.
+    /// Fills the list with the running fusion events that have a schedule, which are announced in the news.
     void GetActiveScheduledFusionAnnouncementCandidates(List<(FusionEventInstance Instance, T Config)> output);
     T? GetFusionEventConfig(FusionEventInstance instance);
 

@@ -97,7 +97,7 @@ public sealed class FusionScreenViewModel(
 
     public bool DoesPlayerHaveAnyFor(IFusionRequirementConfig requirement) => Player.AllCharacters.Any(hero => IsOfRequiredKind(requirement, hero));
 
-    /// True if the player has the hero that the requirement asks for but hasn't placed him yet.
+    /// True if the player owns the specific hero that this requirement of a fusion asks for, but hasn't selected him for it yet.
     public bool ShouldShowNotification(IFusionRequirementConfig requirement) =>
         requirement.CharacterId != 0 && !addedCharacters.ContainsKey(requirement)
             && Player.CharactersLookupService.CharactersByBaseId.ContainsKey(requirement.CharacterId);

@@ -13,7 +13,7 @@ public interface IFusionRequirementConfig
     int CharacterId { get; }
     int Rank { get; }
 
-    /// The rarity of the hero that the fusion requires. Only used if it doesn't require a specific hero.
+    /// The rarity of the hero that the player must give for the fusion. Only used if no specific hero is required.
     ObjectRarity Rarity { get; }
 }
 

@@ -13,7 +13,7 @@ public enum ExchangeMixerItemType { Basic, Advanced, Expert }
 /// A kind of potion or rune that exists in three sizes. Several smaller ones can be merged into a larger one.
 public interface IExchangeMixerItem
 {
-    /// The currencies for the small, the medium and the large size of the item that can be exchanged, in this order.
+    /// The currencies of the top bar that show how many small, medium and large items of this kind the player has, in this order.
     IReadOnlyList<TopPanelCurrency> CurrenciesList { get; }
 
     string TitleText { get; }
@@ -55,5 +55,5 @@ public sealed record TalentExchangeMixerItem(CharacterRoleCategory Category) : I
     public string SpriteFor(ExchangeMixerItemType size) => TalentItemIcons.Get(Category, (TalentItemType)size);
 }
 
-/// Opens the dialog for merging items.
+/// Opens the dialog for merging potions or runes into larger ones.
 public readonly record struct ExchangeMixerRequestedSignal(IExchangeMixerItem Item);

@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.GuildBosses;
 
-/// Creates the stages of guild bosses, including the rules of the current cycle.
+/// Creates the stages on which guild bosses are fought. Their rules can require heroes of a certain group of factions, which changes every day or week.
 public sealed class GuildBossStageFactory(GuildBossesDataObject bosses)
 {
     public const string ConfigKey = "gb";

@@ -13,6 +13,6 @@ public interface IGuildBossBattleService
     /// Records the total damage dealt to the guild boss in the running battle. Call it after each hit.
     void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth);
 
-    /// True if a boss can be fought now. If a type is given, only checks that boss.
+    /// True if a guild boss of this category can be fought now. If a type is given, only checks that boss.
     bool IsBossAvailable(GuildBossCategory category, GuildBossType? bossType = null);
 }

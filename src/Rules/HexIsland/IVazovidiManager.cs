@@ -14,7 +14,7 @@ public interface IVazovidiManager
     long CurrentCycleEnd { get; }
     int CycleDaysLeft { get; }
 
-    /// True if the player has visited the current island and its cycle hasn't ended.
+    /// True if the player has visited the Mystery Island in its current cycle, and this cycle hasn't ended.
     bool IsCycleValid();
     long CycleSecondsLeft();
 
@@ -51,8 +51,8 @@ public interface IVazovidiManager
     VazovidiMapTileProgress? GetTileProgress(GridPosition place);
     GridPosition GetTileToFocus(GridPosition defaultPosition);
 
-    /// Marks a tile of the island as completed on a difficulty. With doesCountForProgress, the first time gives a star towards the island's rewards. If stats
-    /// are given, returns the best ones of earlier battles on this tile.
+    /// Marks a tile of the hex island as completed on a difficulty. With doesCountForProgress, the first time gives a star towards the island's rewards. If
+    /// stats are given, returns the best ones of earlier battles on this tile, otherwise null.
     BattleCompletionStats? CompleteTile(GridPosition place, SagaDifficulty difficulty, bool doesCountForProgress, BattleCompletionStats? stats = null);
 
     /// Increases the number of attempts on the hex island's tile where this battle takes place, and returns the new number. Null if the island no longer

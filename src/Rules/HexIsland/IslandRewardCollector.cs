@@ -10,7 +10,7 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// Collects the rewards on the island's tiles.
+/// Collects the rewards on the tiles of the Mystery Island.
 public sealed class IslandRewardCollector(
     IVazovidiManager island, IVazovidiDifficultyHolder shown, IRewardsMutator mutator,
     IProgressiveRewardsManager vaults, ICompletionScreenPayloadCreator payloads,

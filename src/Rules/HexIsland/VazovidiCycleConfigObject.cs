@@ -46,5 +46,5 @@ public sealed class CycleData
 /// A boss of an island, the artifact set he gives, and the heroes who are effective against his special ability.
 public sealed record IslandBossConfig(CharacterBaseData Boss, ArtifactSetData Set, IReadOnlyList<CharacterBaseData> Answers);
 
-/// The scenery and the battle maps for a type of ground.
+/// The scenery and the battle maps for a type of ground on the hex island.
 public sealed record IslandBattlefieldConfig(string Scenery, IReadOnlyList<string> Maps);

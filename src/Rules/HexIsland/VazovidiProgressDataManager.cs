@@ -18,7 +18,7 @@ public interface IVazovidiProgressDataManager : IProgressDataManager
     IEnumerable<(PlayerReward Reward, SagaDifficulty Difficulty)> GetPossibleRewards(bool shouldIncludeCollected);
 }
 
-/// Manages the rewards for stars on the island, which are reset with each cycle.
+/// Manages the rewards for the stars that the player earns on the Mystery Island, which are reset with each cycle of the island.
 public sealed class VazovidiProgressDataManager(IVazovidiManager island, SagaDifficultiesConfigObject difficulties, IslandStarRewardsConfig config)
     : StarsRewardTrack(config, difficulties), IVazovidiProgressDataManager
 {

@@ -26,7 +26,7 @@ public sealed class ArenaExtendedPlayer : ArenaPlayer
 
     public void UpdateParty() => UpdatePartyFromSpecificPlayer(player);
 
-    /// Updates the number of characters and the total power. Both change constantly, but the server is only informed occasionally.
+    /// Updates the number of the player's characters and their total power. Both change constantly, but the server is only informed occasionally.
     public void CountArmy()
     {
         if (player is not { } own) return;

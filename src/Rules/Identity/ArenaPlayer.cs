@@ -33,7 +33,7 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
 
     public enum OnlineStatusType { Online, RecentlyOnline, Offline }
 
-    /// The local player. Null for all others.
+    /// The game data of this player if he is the local one. Null for other players, of whom only the server's data are known.
     [JsonIgnore] public IPlayer? player { get; protected set; }
     /// True as soon as the server has provided the player's data.
     [JsonIgnore] public bool IsReady { get; private set; }

@@ -12,7 +12,8 @@ public interface ILiveEventsActionsNotifier
     /// Combines all event points that the player earns until the returned scope is disposed, and shows them in a single notification.
     IDisposable? BeginAggregation(string source) => null;
 
-    /// Prevents the player's actions from giving points in live events until the returned scope is disposed.
+    /// Prevents the player's actions from giving points in live events until the returned scope is disposed. The default implementation does nothing and
+    /// returns null.
     IDisposable? BeginSuppression() => null;
 
     void NotifyRankUpOrLevelUpActions(bool isLevelUp, int initial, int final, int rank, string origin) { }

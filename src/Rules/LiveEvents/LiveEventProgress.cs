@@ -43,7 +43,7 @@ public partial class LiveEventProgress
     [MemoryPackIgnore] public List<LiveEventTierStatus> TierToStatus => GetTrackStatuses(BattlePassTierRewardType.FreeTier);
     [MemoryPackIgnore] public List<LiveEventTierStatus> PaidTierToStatus => GetTrackStatuses(BattlePassTierRewardType.PremiumTier);
 
-    /// The paid track that the player has unlocked. FreeTier if none.
+    /// The paid reward track of the live event that the player has unlocked. FreeTier if none.
     [MemoryPackIgnore] public BattlePassTierRewardType UnlockedRewardTrack { get => unlockedRewardTrack; set => unlockedRewardTrack = value; }
     [MemoryPackIgnore] public bool HasDoubleRewards { get => hasDoubleRewards; set => hasDoubleRewards = value; }
     [MemoryPackIgnore] public bool IsGuildFinalized { get => isGuildFinalized; set => isGuildFinalized = value; }
@@ -132,7 +132,7 @@ public partial class LiveEventProgress
     public LiveEventTierStatus GetGuildTierStatus(int tierIndex, int tierCount) =>
         GetGuildTierStatuses(tierCount) is var statuses && tierIndex >= 0 && tierIndex < statuses.Count ? statuses[tierIndex] : InProgress;
 
-    /// Marks a reward tier of a guild event as reached. False if it already was.
+    /// Marks a reward tier of a guild event as reached. False if it already was, or if the event has no such tier. tierCount is the event's number of tiers.
     public bool CompleteGuildTier(int tierIndex, int tierCount)
     {
         var statuses = GetGuildTierStatuses(tierCount);

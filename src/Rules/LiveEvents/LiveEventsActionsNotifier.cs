@@ -111,7 +111,8 @@ public sealed class LiveEventsActionsNotifier(
         Count(new FoundArtifactData(artifact, artifacts.GetSetData(artifact.artifactSetId)?.Rarity ?? ObjectRarity.Common, tournaments), "AddToInventory");
     }
 
-    /// Adds points to each event whose rules support this type of action. An exception is reported and doesn't affect the action itself.
+    /// Adds points to each live event whose rules support this type of action. `origin` names the action in the reports to the server. An exception is
+    /// reported and doesn't affect the action itself.
     void Count<TDeed>(TDeed action, string origin) => SafeInvoker.Run(() =>
     {
         if (suppressionDepth > 0) return;

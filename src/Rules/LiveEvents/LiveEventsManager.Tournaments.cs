@@ -114,7 +114,8 @@ public sealed partial class LiveEventsManager
         AddEventPoints(liveEvent, points, PENDING_POINTS_ORIGIN).Forget();
     }
 
-    /// Sends all pending points. Points marked as being sent without a running request belong to an interrupted request, and are sent again.
+    /// Sends all pending tournament points to the server. Points marked as being sent without a running request belong to an interrupted request, and are
+    /// sent again.
     void DrainPendingTournamentPoints()
     {
         if (!connection.IsConnectedToInternet) return;

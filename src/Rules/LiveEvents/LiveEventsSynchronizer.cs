@@ -26,7 +26,7 @@ public interface ILiveEventsSynchronizer
 sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCountManager, ITimeProvider timeProvider, ILocalPlayerProvider localPlayerProvider)
     : ILiveEventsSynchronizer
 {
-    /// The number of past events that are kept, about as many as can be in the save at once.
+    /// The number of past live events whose progress is kept, about as many as can be in the save at once.
     const int PastEvents = 32;
 
     readonly HashSet<string?> eventsIdsToRetainCache = [];

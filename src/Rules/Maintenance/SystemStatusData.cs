@@ -1,6 +1,6 @@
 namespace Game.Maintenance;
 
-/// The status of the server. Times are in Unix milliseconds.
+/// The status of the server: a maintenance period and a forced restart of the game, each null if there is none. Times are in Unix milliseconds.
 public sealed record SystemStatusData(long lastUpdate, MaintenanceData? maintenance, ForceResetData? forceReset);
 
 public sealed record MaintenanceData(long startTime, long endTime, FilterData? filter);

@@ -34,7 +34,7 @@ static class MigrationExtensions
             rewards = [.. rewards],
         });
 
-        /// Adds a message to the player's inbox. Its localization keys are subject + ".Title" and ".Body".
+        /// Adds a message to the player's inbox. Its localization keys are subject + ".Title" and ".Body". `key` is the id of the message.
         public void WriteAbout(string subject, string key, params IEnumerable<PlayerReward> rewards) =>
             player.Write(key, $"{subject}.Title".Translate(), $"{subject}.Body".Translate(), rewards);
 

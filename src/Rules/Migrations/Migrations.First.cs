@@ -131,7 +131,7 @@ public static partial class Migrations
             player.SetItem(PurchaseableItemTypes.MultiBattleCurrency, ITEM_ID_MULTI_BATTLE_CURRENCY, 30)),
     ];
 
-    /// Deletes the battles of the arena. Scores and tiers are kept.
+    /// Deletes the saved arena opponents, together with the player's attacks on them. Scores and tiers are kept.
     static void ClearAllArenaBattles(PlayerData player)
     {
         foreach (var cycle in player.ruzOriSaveData.perCycleData.Values)

@@ -207,8 +207,8 @@ public static partial class Migrations
         };
     }
 
-    /// Gives players the missing part of their rewards for levels reached after a prestige. Older versions gave only the rewards of the first run for these
-    /// levels.
+    /// Gives players who have started again from level 1, called a prestige, the missing part of their rewards for the levels reached since then. Older
+    /// versions gave only the rewards of the first run for these levels.
     static void PayPrestigeRewards(PlayerData player)
     {
         if (player.prestige < 1) return;

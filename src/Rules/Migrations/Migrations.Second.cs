@@ -99,7 +99,8 @@ public static partial class Migrations
         }
     }
 
-    /// Converts saved parties to the first preset of their battle, since players can now save several presets for each.
+    /// Converts saved parties to the first preset of their battle, since players can now save several presets for each. isMatch selects the parties by their
+    /// keys.
     static void MakeFirstPresets(PlayerData player, Predicate<string> isMatch)
     {
         foreach (var party in player.NormalCampaign.keyToSagaMapPartySerialIdsList)

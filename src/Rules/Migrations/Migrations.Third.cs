@@ -221,7 +221,8 @@ public static partial class Migrations
             miniEvent.didFinalize |= miniEvent.didClaimCompleteAllMissions || miniEvent.endtimeStamp > 0 && miniEvent.endtimeStamp.isInPast();
     }
 
-    /// Merges the counters from this device with those from the server. The higher number is kept.
+    /// Merges the counters of the player's actions for events and tournaments, which older saves contain twice: as counted by the device and by the server.
+    /// The higher number is kept.
     static void UniteClientCounters(PlayerData player)
     {
         foreach (var list in player.actionCounters.Where(list => list.type is SideQuestType.Tournament or SideQuestType.Event))

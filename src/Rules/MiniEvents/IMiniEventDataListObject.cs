@@ -2,7 +2,7 @@ using Game.Offers;
 
 namespace Game.MiniEvents;
 
-/// All mini events as defined in the content, in the order in which they are checked.
+/// All mini events as defined in the content, in the order in which the game checks whether they can start.
 public interface IMiniEventDataListObject
 {
     IReadOnlyList<MiniEventDataObject> MiniEvents { get; }
@@ -12,6 +12,6 @@ public interface IMiniEventDataListObject
 
     bool IsMiniEventOffer(OfferData offer);
 
-    /// Sets the start and end of an offer. Only the first call has an effect.
+    /// Sets the start and end of a mini event's offer. Only the first call for an offer has an effect.
     void InitOffer(OfferData offer, DateTime start, DateTime end);
 }

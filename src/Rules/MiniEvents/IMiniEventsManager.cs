@@ -18,7 +18,7 @@ public interface IMiniEventsManager
     bool IsSeasonalMiniEvent(MiniEventDataObject definition);
     IMiniEventViewModel? TryGetViewModelForConfig(MiniEventDataObject eventData);
 
-    /// True if the seasonal boss is available, which is the case while its mini event runs.
+    /// True if this boss of the season can be fought, which is the case while his mini event runs.
     bool IsBossHere(RovuvodeType boss) => ActiveEventsViewModels.Any(one => one.SeasonalBossType == boss);
 }
 
@@ -65,7 +65,7 @@ public interface IMiniEventViewModel
 
     IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels { get; }
 
-    /// True if the player can still win a reward in this mini event that matches the condition.
+    /// True if the player can still win a reward in this mini event that matches the condition. False without a condition.
     bool HasUnclaimedMatchingRewards(Predicate<PlayerReward>? isWanted);
 
     /// Opens the mini event's screen when the player has clicked its icon in the kingdom.

@@ -17,7 +17,7 @@ public sealed class MiniEventDataObject
     public string TitleLocalizationKey { get; init; } = "";
     public string DescriptionLocalizationKey { get; init; } = "";
 
-    /// The duration. An event of a season lasts as long as the season plus this number of hours.
+    /// The duration of the mini event. If it belongs to a season, it lasts as long as the season plus this number of hours.
     public int DurationHours { get; init; }
     [FileReference("drawings/icons")] public string BubbleIcon { get; init; } = "";
 
@@ -52,13 +52,13 @@ public sealed class MiniEventDataObject
     public bool ShouldStartRetroactivelyOnLoad { get; init; }
     public bool ShouldShowAnnouncement { get; init; } = true;
 
-    /// True if actions before the event's start also count for its quests.
+    /// True if actions before the start of the mini event also count for its quests.
     public bool CountsEarlierDeeds { get; init; }
 
     public SideQuestType Type => Missions?.MissionType ?? default;
     public bool HasSeasonalBoss => SeasonalBossType != null;
 
-    /// Copies of the offers, since they become part of the player's saved data.
+    /// Copies of the offers that belong to the mini event, since they become part of the player's saved data.
     public IReadOnlyList<OfferData> OfferDatas => [.. Offers.Select(offer => offer.Copy())];
     public IReadOnlyList<string> OfferIds => field ??= [.. Offers.Select(offer => offer.UniqueIdWithFallback)];
 }

@@ -26,7 +26,7 @@ partial class MiniEventsManager
         }
     }
 
-    /// Removes events that were started while the system clock was ahead.
+    /// Removes seasonal mini events that were started while the system clock was ahead.
     void EndThoseOfComingSeasons()
     {
         foreach (var definition in content.MiniEvents.Where(one => one.TriggerCondition == MiniEventTriggerCondition.SeasonControlled))

@@ -14,7 +14,7 @@ public abstract class Mission(MissionDto definition)
     public IReadOnlyList<MissionGoal> Goals { get; } = definition.goals;
     public QuestAvailability? unlockCondition { get; } = definition.unlockCondition;
 
-    /// The list of quests to which the mission belongs.
+    /// The list to which the mission's quest belongs, for example the daily quests.
     public SideQuestType SideQuestType { get; set; }
 
     /// The dialogs that are shown when the quest begins and when it is completed.

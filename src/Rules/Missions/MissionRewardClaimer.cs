@@ -13,7 +13,7 @@ public sealed class MissionRewardClaimer(
     ILocalPlayerProvider players, IPlayerSideQuestManager quests, IRewardsMutator rewardsMutator, ISaveGameService saves, IAnalyticsManager analytics,
     IAdsManager ads, IPassManagerProvider passes)
 {
-    /// Claims the rewards of a quest from a list.
+    /// Claims the rewards of a completed quest and returns them. Null if there is nothing to claim.
     public IReadOnlyList<PlayerReward>? Claim(SideQuest quest)
     {
         if (quest.type.IsPassType()) return ClaimOf(passes.GetManager(quest.type.ToPassType()!.Value), quest);
@@ -29,8 +29,8 @@ public sealed class MissionRewardClaimer(
         return Claim(quest, "TopHudMissionComplete", () => analytics.ReportExploreMissionCompleted(index));
     }
 
-    /// Claims the reward for completing all quests of a list. Weekly and monthly lists are then replaced by new ones. The reward of the daily list can be
-    /// doubled by an advertisement.
+    /// Claims the reward for completing all quests of a list: `prize`, or by default the list's own reward. Null if there is nothing to claim. Weekly and
+    /// monthly lists are then replaced by new ones. The reward of the daily list can be doubled by an advertisement.
     public (IReadOnlyList<PlayerReward> Rewards, bool IsDoubled)? ClaimAll(SideQuestType type, CompleteAllMissionsConfig? prize = null)
     {
         using var transaction = saves.BeginTransaction();
@@ -50,7 +50,8 @@ public sealed class MissionRewardClaimer(
         return (rewards, isDoubled);
     }
 
-    /// Claims the reward for a completed section of a quest track. Null if there is nothing to claim.
+    /// Claims the reward for a completed section of a quest track, which is a series of quests that are unlocked one after another. Null if there is nothing
+    /// to claim.
     public IReadOnlyList<PlayerReward>? ClaimSection(int sectionIndex, SideQuestType type)
     {
         using var transaction = saves.BeginTransaction();

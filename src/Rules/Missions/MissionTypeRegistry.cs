@@ -108,7 +108,7 @@ public static class MissionTypeRegistry
 
     public static Kind Of(MissionType type) => kinds.GetValueOrDefault(type, counted);
 
-    /// Creates a mission with its first goal.
+    /// Creates the mission that measures a quest's progress. A mission can have several goals, one after another, and starts with the first.
     public static Mission Create(Container services, MissionDto dto, SideQuestType type)
     {
         var mission = Of(dto.missionType).Make(services, dto);

@@ -16,7 +16,7 @@ public sealed partial class PlayerSideQuestManager(
     static readonly SideQuestType[] renewingTypes =
         [.. SideQuestData.ALL_QUESTS_TYPES, SideQuestType.Seasonal, SideQuestType.SeasonalDaily, SideQuestType.GuildActivity];
 
-    /// The lists in the order in which they count an action. Empty until the player is loaded.
+    /// The player's quest lists, in the order in which they count an action. Empty until the player is loaded.
     readonly OrderedDictionary<SideQuestType, QuestList> lists = [];
 
     readonly List<Action> whenInitialized = [];

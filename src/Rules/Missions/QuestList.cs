@@ -25,7 +25,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     /// Raised when a quest has made progress, with the increase, the count and the target.
     public event Action<SideQuest, int, int, int>? OnProgressed;
 
-    /// The rewards for completing all quests of the list.
+    /// The rewards for completing all quests of this list, for example all quests of the day.
     public virtual IReadOnlyList<CompleteAllMissionsConfig> CompleteAllConfigs =>
         Services.Tables.GetMissionsConfig(Type, 0)?.CompleteAllMissionsConfig is { } all ? [all] : [];
 

@@ -16,10 +16,10 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
     public SideQuest? OpenQuest =>
         !DidFinishAllProgressionSections && Quests.ElementAtOrDefault(Progress.activeQuestIndex) is { status: not QuestStatus.Claimed } quest ? quest : null;
 
-    /// The index of the track's current quest, counted across all sections.
+    /// The index of the current quest in this progression track, counted across all sections of the track.
     public int AbsoluteIndex => StartOf(Progress.activeSectionIndex) + (ActiveSection is null ? 0 : Progress.activeQuestIndex);
 
-    /// The quest that was just unlocked. Its initial progress isn't announced.
+    /// The quest that is being unlocked at this moment, so that its initial progress isn't announced. Otherwise null.
     public SideQuest? JustOpened { get; private set; }
 
     public int ActiveBatch => Progress.activeBatchIndex;
@@ -38,7 +38,8 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
 
     PlayerProgressionQuestsData Progress => Type == SideQuestType.ProgressionTemplate ? Player.data.progressionData : Player.data.exploreProgressionData;
 
-    /// True if the player can claim the reward for a completed section of this quest track. This is possible until he starts the track's next chapter.
+    /// True if the player can claim the reward for a completed section of this quest track. A chapter of the track has several sections, whose rewards can be
+    /// claimed until the next chapter begins.
     bool CanCollectAnyProgressionCompletionReward => Progress.sectionRewardCollectionState.Contains(false);
     ProgressionSectionModel? LastSection => ModelAt(sections.Count - 1);
     IReadOnlyList<ProgressMissionsBatch> Batches => Services.Tables.GetProgressionBatches(Type);
@@ -176,7 +177,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
         Progress.activeQuestIndex = index;
     }
 
-    /// Unlocks the next quest after the current one was claimed.
+    /// Unlocks the next quest of a progression track after the current one was claimed. After the last quest of a section, continues with the next section.
     void OpenNextQuest()
     {
         if (Quests.ElementAtOrDefault(++Progress.activeQuestIndex) is { } next)

@@ -8,7 +8,7 @@ public sealed record CountUpgradeArtifactCountMissionPayload(int Level) : ICount
 /// Reported to the missions when an accessory was upgraded, with its new level.
 public sealed record CountUpgradeAccessoryCountMissionPayload(int Level) : ICountMissionPayload;
 
-/// An upgrade of an artifact that the player has paid for. It can raise several levels at once.
+/// Reports an artifact's upgrade that the player has paid for to the quests that count upgrades. It can raise several levels at once.
 public sealed record CountUpgradeArtifactsOfTypePayload(ArtifactType ArtifactType, int PrevLevel, int CurrentLevel) : ICountMissionPayload;
 
 /// Sent when the result of a job is collected, with the job's level.

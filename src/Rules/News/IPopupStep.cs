@@ -12,7 +12,7 @@ public interface IPopupStep
     /// TryShow may be called without Prepare.
     void Prepare() { }
 
-    /// Shows the popup of this step. False if it has nothing to show.
+    /// Shows this popup, which is one of a series that greets the player in the kingdom. False if it has nothing to show.
     bool TryShow();
 
     /// Called at the end of the series of popups that greets the player in the kingdom, when none has anything left to show.

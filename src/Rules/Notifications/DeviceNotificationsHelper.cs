@@ -133,7 +133,7 @@ public sealed partial class DeviceNotificationsHelper(
         foreach (var one in wanted) Show(one).Forget();
     }
 
-    /// Shows one notification. If the service is no longer available, the next start checks for it again.
+    /// Shows one notification on the desktop. If the system's notification service is no longer available, the next start checks for it again.
     async Task Show(Reminder one)
     {
         if (!await desktop!.TryShow(one.Id, one.Title, one.Text)) Status = NotificationsStatus.DidntAsk;

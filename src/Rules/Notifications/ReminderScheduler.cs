@@ -64,7 +64,8 @@ public sealed class ReminderScheduler : IDisposable
         ResetTimer();
     }
 
-    /// Drops notifications that became due while the player was in the game. Called when the window gains or loses focus.
+    /// Called when the player leaves the game or returns to it. When he leaves, drops the notifications that became due while he was playing. `change` isn't
+    /// used.
     void Turn(bool change)
     {
         if (IsPlayerAway) TakeDue();

@@ -7,7 +7,7 @@ namespace Game.PartySelection;
 public static class CharacterAssignmentExtensions
 {
     /// Converts a party to the format in which it is saved: each hero's serial id and position. The positions are either the heroes' own ones or follow the
-    /// order of the list.
+    /// order of the list. If statusToSet is given, the heroes also get this status.
     public static List<CharacterAssignment> ToAssignments(this IReadOnlyList<ICharacter> party, bool byPosition, CharacterWorldStatus? statusToSet = null)
     {
         if (statusToSet is { } status)

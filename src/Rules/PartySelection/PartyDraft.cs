@@ -101,7 +101,8 @@ public sealed partial class PartyDraft
         return character.IsDragon ? ToggleDragon(character) : ToggleHero(character);
     }
 
-    /// Removes heroes that the player no longer has, and updates the battle, since heroes may have been moved in other parties.
+    /// Removes heroes that the player no longer has from the selected party. Also updates the party of the prepared battle, since heroes may have been moved
+    /// in other parties.
     public void RemoveMissingSelectedCharacters()
     {
         foreach (var (index, hero) in places.Index())

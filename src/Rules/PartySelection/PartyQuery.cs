@@ -49,7 +49,8 @@ public static partial class PartyQuery
         IReadOnlyList<ICharacter>? characterIdsDesired, List<ICharacter> result)
         => SelectPartyBySerialIds(allCharacters, characterIdsDesired?.ToAssignments(byPosition: true), result);
 
-    /// Finds the assigned heroes, ordered by position, and moves them to their saved positions.
+    /// Fills `result` with the heroes that are assigned to a party, ordered by position, and moves them to their saved positions. Heroes that break one of
+    /// the rules are left out.
     public static void SelectPartyByAssignments(
         IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment>? assignments,
         List<ICharacter> result, IReadOnlyList<BattleRule>? rules = null)

@@ -30,7 +30,7 @@ public sealed class PartyRules(FullBattleRulesPack? pack)
             : !isMatch && count + Math.Max(0, places - party.Count - 1) < rule.RequiredCount;
     });
 
-    /// The first rule for a minimum number of heroes that the party doesn't meet.
+    /// The first rule for a minimum number of certain heroes that the party doesn't meet. Null if it meets all of them.
     public PartyBattleRule? FindUnmetMinimum(IReadOnlyList<ICharacter> party)
         => ForParty.FirstOrDefault(rule => rule is { Type: PartyRuleType.AtLeast, RequiredCount: > 0 } && !rule.IsPartyValid(party));
 }

@@ -12,7 +12,7 @@ public sealed class StructurePartyPersistDiagnostics
 
     public string? LastBattleStartConfigKey { get; private set; }
 
-    /// When the last battle was started, in seconds since the start of the game.
+    /// When the last battle was started, in seconds since the start of the program. Negative infinity if there was none.
     public float LastBattleStartTime { get; private set; } = float.NegativeInfinity;
 
     public void MarkBattleStartAccepted(string battleConfigKey, float realtimeNow)

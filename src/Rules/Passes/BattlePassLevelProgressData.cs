@@ -19,7 +19,7 @@ public partial class BattlePassLevelProgressData
         => Math.Max(0, eligibilityCountPerType.GetValueOrDefault(track) - GetTimesCollected(track));
     public bool CanCollect(BattlePassTierRewardType track) => GetRemainingCollections(track) > 0;
 
-    /// The reward as it was when the level was reached, even if the definition has changed since.
+    /// The reward of a pass's level on this track, as it was when the level was reached, even if the definition has changed since. Null if there is none.
     public PlayerReward? TryGetValidEligibleReward(BattlePassTierRewardType track) =>
         rewards.GetValueOrDefault(track) is { } reward && !reward.IsNullOrEmpty() ? reward : null;
 

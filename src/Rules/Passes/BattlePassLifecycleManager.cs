@@ -51,7 +51,7 @@ public sealed class BattlePassLifecycleManager(
         });
     }
 
-    /// Switches the pass to the current cycle and schedules the next change.
+    /// Switches the battle pass, or another pass, to its current cycle and schedules the next change.
     void Turn()
     {
         var cycle = config.CalculateCurrentCycleData(clock.Now);
@@ -94,7 +94,8 @@ public sealed class BattlePassLifecycleManager(
         Data.perCycleData.CreateIfMissing(cycle.Number).cycleDefinitionId = config.PickActiveCycleDefinition(cycle.Number).Id;
     }
 
-    /// Sends the uncollected rewards of an ended pass cycle to the player's inbox. Bonuses that only applied during the cycle are lost.
+    /// Sends the rewards that the player hasn't collected in an ended cycle of the battle pass or another pass to his inbox. Bonuses that only applied during
+    /// the cycle are lost.
     void SendMissedRewards(int number, BattlePassRunningCycleData cycle)
     {
         List<PlayerReward> missed = [];

@@ -28,7 +28,7 @@ public sealed partial class BattlePassManager
             analytics.ReportPassMissionCompleted(passType, GetCycleNumber(), mission, GetQuestsSlotData(quest), quest.type, missions.GetDayAndWeekOfCycle());
     }
 
-    /// The offers for the paid tracks that the player doesn't have. They end with the cycle.
+    /// The offers for the paid tracks of this pass that the player hasn't unlocked. They end with the pass's current cycle.
     public IReadOnlyList<OfferData> GetCurrentlyRelevantOffers()
     {
         var (definition, state) = (CurrentCycleDefinition, SubscriptionState);

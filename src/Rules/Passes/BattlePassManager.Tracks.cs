@@ -62,8 +62,8 @@ public sealed partial class BattlePassManager
         NotifyChanged();
     }
 
-    /// Changes the track of the pass that the player owns, for example from free to premium. Levels that he has already reached also give the rewards of the
-    /// new track.
+    /// Changes which reward track of the battle pass, or of another pass, the player owns, for example from free to premium. Levels that he has already
+    /// reached also give the rewards of the new track.
     void SetPassSubscriptionState(PassSubscriptionState state)
     {
         if (CurrentCycleProgress is not { } progress) return;

@@ -6,7 +6,7 @@ namespace Game.Passes;
 /// A slot in a pass's list of quests, with the missions that are used in turn.
 public sealed class BattlePassMissionSlot
 {
-    /// The difficulty of the slot's missions, as the last part of a localization key. Empty if none is shown.
+    /// The difficulty of the missions in this slot of a pass's quest list, as the last part of a localization key. Empty if none is shown.
     public string label { get; init; } = "";
 
     /// True if the rewards for the pass quests in this slot can only be collected with a paid track.

@@ -1,6 +1,6 @@
 namespace Game.Passes;
 
-/// The levels of a cycle, starting with level 0. After the last one, a final level can be reached repeatedly.
+/// The levels of a pass, such as the Battle Pass, in one of its cycles, starting with level 0. After the last one, a final level can be reached repeatedly.
 public sealed class BattlePassProgressionDefinition
 {
     public IReadOnlyList<BattlePassLevelDefinition> LevelDefinitions { get; init => field = Placed(value); } = [new()];

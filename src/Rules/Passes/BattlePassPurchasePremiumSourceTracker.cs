@@ -11,8 +11,8 @@ namespace Game.Passes;
 /// Remembers for each pass from where the player last opened the offer for its paid tracks.
 public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService
 {
-    /// The popup with a pass's offer counts as the place from which the player opened the offer only if no other place was recorded within this time, since
-    /// he has then opened the popup from there.
+    /// Analytics records from where the player opened a pass's offer. The offer's popup is only recorded if no other place was recorded within this time,
+    /// since the player has then opened the popup from there.
     static readonly TimeSpan offerPopupExclusion = TimeSpan.FromSeconds(5);
 
     readonly Dictionary<PassType, (string Source, DateTime Time)> sources = [];

@@ -18,7 +18,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     bool IsCurrentCycleAvailable { get; }
     int GetCycleNumber();
 
-    /// The start and end of the pass's current cycle as timestamps.
+    /// The start and end of the pass's current cycle, in Unix milliseconds.
     (long Start, long End) GetCycleStartEndTimes();
     long GetSecondsToCurrentCycleEnd();
     long GetSecondsToNextCycleStart();
@@ -38,11 +38,11 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     BattlePassCycleDefinition CurrentCycleDefinition { get; }
     BattlePassRunningCycleData? CurrentCycleProgress { get; }
 
-    /// The points gained in this cycle, without those spent on the repeating final level.
+    /// The points that the player has gained in the pass's current cycle, without those spent on the repeating final level.
     int CalculatedCycleScore { get; }
     BattlePassLevelDefinition GetCurrentLevel();
 
-    /// The text for the pass level after the current or the given one: its number, or a symbol for the repeating final level.
+    /// The text for the next level of the pass: its number, or a symbol for the repeating final level.
     (bool IsFinal, string Text) GetNextTierInfo();
     (bool IsFinal, string Text) GetNextTierInfoByLevel(BattlePassLevelDefinition level);
 
@@ -89,7 +89,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// The pass's lists of quests, from the shortest period to the longest.
     IReadOnlyList<SideQuestType> QuestTypes { get; }
 
-    /// The slot of a quest. Null if it no longer exists.
+    /// The slot of a quest in the pass's list. It contains the quest's difficulty and whether its reward needs a paid track. Null if it no longer exists.
     BattlePassMissionSlot? GetQuestsSlotData(SideQuest quest);
     long GetMissionsRemainingSeconds(SideQuestType type);
 
@@ -97,10 +97,10 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// season.
     (int Current, int Total) GetMissionsBracketProgress(SideQuestType type);
 
-    /// True if the player can claim the quest. Some require a paid track.
+    /// True if the player can claim the quest's reward. Some quests require a paid track of the pass.
     bool MayClaim(SideQuest quest);
 
-    /// True if there is a completed quest that the player can claim.
+    /// True if there is a completed quest of the pass that the player can claim.
     bool HasUnclaimedMissions { get; }
 
     /// Reports to analytics that a quest of the pass is completed. Called immediately before the quest is claimed.

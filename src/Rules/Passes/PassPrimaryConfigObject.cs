@@ -14,7 +14,8 @@ public sealed class PassPrimaryConfigObject : IPerPassType
 
     public int LengthInDays { get; init; } = 28;
 
-    /// The day on which the pass's cycle with the number AnchorCycleNumber ends, at the beginning of that day. All other cycles are calculated from it.
+    /// The day of the month on which the pass's cycle with the number AnchorCycleNumber ends, at the beginning of that day. All other cycles are calculated
+    /// from it.
     public int AnchorCycleEndDay { get; init; } = 1;
     public int AnchorCycleEndMonth { get; init; } = 1;
     public int AnchorCycleEndYear { get; init; } = 2026;

@@ -2,7 +2,8 @@ using Game.Characters;
 
 namespace Game.Pillars;
 
-/// Manages the pillars of power. Each class has a pillar with several stones, which are identified by class and index.
+/// Manages the pillars of power, which strengthen all heroes of a class. Each class has a pillar with several stones, which are identified by class and
+/// index.
 public interface IPillarsOfPowerManager
 {
     int GetItemLevel(CharacterClasses characterClass, int itemId);

@@ -36,7 +36,8 @@ public sealed class PillarsOfPowerConfigObject
         : new(stat, CharacterModifier.ModifyOperationType.Multiply, 1 + BonusPerLevel * level);
 }
 
-/// A level that the stones of a pillar can have: its background, and the price of upgrading a stone from this level to the next.
+/// A level of the stones in the pillars of power, which improve the heroes' stats: its background, and the price of upgrading a stone from this level to the
+/// next.
 public sealed class PillarsLevelConfig
 {
     public enum BackgroundImageType { Empty, Bronze, Silver, Gold }

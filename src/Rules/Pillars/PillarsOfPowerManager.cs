@@ -41,8 +41,8 @@ public sealed class PillarsOfPowerManager(
     public bool CanAfford(int level)
         => level < configuration.MaxLevel && GetWorthOfMedals(configuration.Levels[level].currencyType) >= configuration.GetPriceInBronze(level);
 
-    /// Upgrades a stone in the pillars of power, which increases a stat of all heroes of this class, and pays with the given medals. False if the medals
-    /// aren't worth the price or the stone has the highest level.
+    /// Upgrades a stone in the pillar of power of this class, which increases a stat of all its heroes, and pays with the given medals. `itemId` is the
+    /// stone's index in the pillar. False if the medals aren't worth the price or the stone has the highest level.
     public bool TryUpgrade(CharacterClasses characterClass, int itemId, IReadOnlyDictionary<PillarsCurrencyType, int> payment)
     {
         var level = GetItemLevel(characterClass, itemId);

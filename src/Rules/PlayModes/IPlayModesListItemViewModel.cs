@@ -26,7 +26,7 @@ public interface IPlayModesListItemViewModel
     /// Returns the seconds until the current cycle of this game mode ends, for example the week of an arena. Null if the mode has no cycles.
     Func<long>? TimerRefreshMethod { get; }
 
-    /// True while the mode holds a tournament.
+    /// True while the game mode holds a tournament.
     bool ShouldShowRibbon { get; }
     bool IsLocked { get; }
     string? LockedText { get; }

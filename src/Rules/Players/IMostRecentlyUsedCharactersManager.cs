@@ -7,6 +7,6 @@ public interface IMostRecentlyUsedCharactersManager
 {
     void UseCharacterBaseData(CharacterBaseData baseData);
 
-    /// The types of heroes, the most recently used first.
+    /// The types of heroes that the player has used in battles, the most recently used first.
     IReadOnlyList<CharacterBaseData> GetMostUsedBaseDatas();
 }

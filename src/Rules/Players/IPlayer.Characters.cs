@@ -53,7 +53,7 @@ public partial interface IPlayer
 
     void UpdatePartyMembers(bool updatePositions);
 
-    /// Selects the members for a battle. Their statuses don't change.
+    /// Replaces the members of the player's current party, for a battle. Where the heroes are assigned, their Status, doesn't change.
     void SetParty(IEnumerable<ICharacter> members);
     void NotifyPartyUpdated();
 

@@ -2,7 +2,8 @@ using Infrastructure.Logging;
 
 namespace Game.Players;
 
-/// For each group of saved health values: when they are refreshed and removed, and how often heroes were revived. Times are Windows file times.
+/// The times for health values that are kept between battles, by the label under which they are saved: when they are refreshed and removed, and how often
+/// heroes were revived. Times are Windows file times.
 public sealed class PlayerHealthRefreshData
 {
     public sealed record HealthLabelTimeData(string label)

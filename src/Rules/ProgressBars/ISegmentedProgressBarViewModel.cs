@@ -16,7 +16,7 @@ public interface ISegmentedProgressBarViewModel
 
     string CounterText { get; }
 
-    /// The filled part of the progress bar, from 0 to 1.
+    /// How much of the whole progress bar is filled, from 0 to 1.
     float Progress { get; }
 
     RgbaColor FillColor { get; }

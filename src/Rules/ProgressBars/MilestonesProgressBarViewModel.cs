@@ -15,7 +15,8 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
     public override RgbaColor FillColor => colors.GetColor(IsDone ? "progress-bar-complete" : "progress-bar-in-progress");
     protected override string RewardSource => throw new InvalidOperationException("Shouldn't access reward source for this type of progress bar");
 
-    /// The numbers of victories at which the player gets a reward, in ascending order. Many of these rewards are barrels, a kind of chest.
+    /// The numbers of arena victories, or of turned cards in the event Deck of Fate, at which the player gets a reward, in ascending order. Many of these
+    /// rewards are barrels, a kind of chest.
     protected abstract IReadOnlyList<MilestoneReward> Milestones { get; }
     protected abstract int Count { get; }
 
@@ -43,8 +44,8 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
     protected override void MarkCollected(int segmentIndex)
         => throw new InvalidOperationException("This type of progress bar does not support reward collection");
 
-    /// Determines how the reward for a number of victories is shown on the progress bar. The last one always appears as a barrel, a kind of chest, others
-    /// only before they are reached and if they are valuable enough.
+    /// Determines how a reward is shown on the progress bar of arena victories or of turned cards. The last one always appears as a barrel, a kind of chest,
+    /// others only before they are reached and if they are valuable enough.
     ProgressBarSegmentState StateOf(MilestoneReward milestone, bool isLast)
     {
         var isReached = progressCount >= milestone.Wins;

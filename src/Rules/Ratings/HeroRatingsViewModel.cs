@@ -11,7 +11,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Ratings;
 
-/// The ratings of one hero. The player's ratings are collected and sent to the server together.
+/// The ratings that players have given one hero. The local player's own ratings are collected and sent to the server together.
 public sealed class HeroRatingsViewModel
 {
     readonly Factory factory;
@@ -46,7 +46,7 @@ public sealed class HeroRatingsViewModel
     public Progress State { get; private set; }
     public bool ShouldShowRateButton => isEditable;
 
-    /// Only heroes can be rated, not dragons, bosses or other characters.
+    /// True if players can rate this character with stars. Only heroes can be rated, not dragons, bosses or other characters.
     public static bool IsRated(CharacterBaseData character) => character.type == CharacterTypes.CharacterTypeHero && character.faction.IsHeroesFaction();
 
     public bool CanRate(HeroRatingItemViewModel item) => isEditable && GetRefusalText(item) is null;

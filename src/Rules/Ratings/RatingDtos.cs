@@ -2,7 +2,7 @@ namespace Game.Ratings;
 
 public sealed class GetAllCharactersRatingsCountResponseDto
 {
-    /// The number of ratings that each hero has received from players, in all game modes together. The key is the hero's base id.
+    /// The number of ratings that players have given each hero, in all game modes together. The key is the hero's base id.
     public Dictionary<int, int>? ratingsPerCharacter { get; set; }
 }
 

@@ -28,7 +28,7 @@ public static class GoldSystem
     public static int GoldToDiamonds(long gold) => (int)((gold + Economy.goldPerDiamond - 1) / Economy.goldPerDiamond);
     public static long DiamondsToGold(int diamonds) => (long)Economy.goldPerDiamond * diamonds;
 
-    /// Buys gold for diamonds. False if the player has too few diamonds.
+    /// Takes this number of diamonds and gives their value in gold. False if the player has too few diamonds. `description` names the purpose for analytics.
     public static bool ConvertDiamondsForMissingGold(IPlayer player, int diamonds, string description)
     {
         var gold = DiamondsToGold(diamonds);
@@ -64,7 +64,8 @@ public static class GoldSystem
             ? GetMergedRewards(tiers.SelectMany(tier => tier.rewards ?? []))
             : [];
 
-    /// Sets the time of the tavern's next refresh if the last one is due. If the player has requested the refresh himself, counts the request instead.
+    /// Restarts the timer for the next refresh of the tavern, where heroes are summoned, if it has run out. If the player has requested the refresh himself,
+    /// counts the request instead.
     public static void RefreshTavernDataIfNeeded(IPlayer localPlayer, bool playerRequestedRefresh)
     {
         var tavern = localPlayer.data.tavernData;

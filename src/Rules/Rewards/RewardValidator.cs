@@ -35,7 +35,7 @@ sealed class RewardValidator(
            select $"rewards/items.json: nothing brings {item.itemName}",
     ];
 
-    /// True if the reward gives an item or energy. False for those in the table of diamond values, which only contains prices.
+    /// True if the reward gives the player an item or energy. False for rewards in the file rewards/diamond-values, which only defines what they are worth.
     static bool IsGift((PlayerReward Value, string Place) reward)
         => reward.Value.rewardType is RewardType.item or RewardType.energy && !reward.Place.StartsWith("rewards/diamond-values", StringComparison.Ordinal);
 

@@ -4,7 +4,7 @@ namespace Game.Saves;
 
 public interface IDataFileLoader
 {
-    /// The device setting with the start time of the kingdom that was last restored from a daily copy.
+    /// The device setting that identifies the kingdom that was last restored from a daily copy, by the time at which that kingdom was begun.
     const string RestoredKingdomSetting = "RestoredKingdom";
 
     /// True if the disk failed during the last load. The save itself may still be intact.

@@ -182,7 +182,7 @@ public sealed partial class GameFlow(
         saves.Save();
     }
 
-    /// Completes the healing or training of the party if the game was closed meanwhile.
+    /// Completes the party's healing at the inn or its training in the barracks, if the game was closed meanwhile.
     static void FinishVisit(IPlayer player)
     {
         if (player.playerState == PlayerStates.Healing) player.HealParty();

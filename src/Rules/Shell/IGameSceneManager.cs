@@ -19,7 +19,7 @@ public interface IGameSceneManager
     /// Loads the battle scene. The loading screen stays until the battle hides it.
     Task<Container?> LoadBattleScene(GameSceneLoadMode loadMode);
 
-    /// Loads the exploration scene over the deactivated kingdom. The loading screen stays until the scene hides it.
+    /// Loads the exploration scene over the deactivated kingdom. The loading screen stays until the scene hides it. Null if loading has failed.
     Task<Container?> LoadExploreScene();
     /// Loads the kingdom and closes everything else. At the start, screens are preloaded only after the kingdom is visible.
     Task<Container?> LoadKingdomScene(bool forceReloadScene = false, bool isFromSplash = false);

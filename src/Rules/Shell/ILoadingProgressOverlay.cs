@@ -5,7 +5,7 @@ public interface ILoadingProgressOverlay : ILoadingOverlay
 {
     string LoadingDescription { set; }
 
-    /// The progress of loading, from 0 to 1.
+    /// The progress that the loading screen shows, from 0 to 1.
     float CurrentProgress { get; }
 
     void UpdateProgress(float progress);

@@ -15,7 +15,7 @@ public abstract class IAPBase
     public virtual string DisplayName => Product?.Title ?? "";
     public virtual string BundleId => Product?.BundleId ?? "";
 
-    /// The id under which the item is registered for purchases.
+    /// The id by which purchases of this item are recorded: its own id or, if it has none, that of its store product.
     public virtual string UniqueIdWithFallback => BundleId;
     public virtual string AnalyticsIdWithFallback => BundleId;
 

@@ -20,7 +20,7 @@ public interface IMultiBattleManager
     int RequestedAmountOfBattles { get; }
     int MultiBattlesCompleted { get; }
 
-    /// True if the player wants to stop after the current battle.
+    /// True if the player wants to end the series of battles after the current one.
     bool HasStopBeenRequested { get; }
 
     /// The settings of the running series of battles. Null if there is none.

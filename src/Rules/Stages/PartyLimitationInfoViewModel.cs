@@ -5,7 +5,8 @@ using Infrastructure.Localization;
 
 namespace Game.Stages;
 
-/// Describes the conditions for the characters in a battle, and the maximum rank.
+/// Describes which characters may take part in a battle. Also tells the highest rank that counts there, if heroes above it fight as if they only had that
+/// rank.
 public sealed class PartyLimitationInfoViewModel
 {
     const int HighestCapWorthTelling = 5;

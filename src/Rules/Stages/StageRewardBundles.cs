@@ -9,7 +9,8 @@ public sealed class StageRewardBundles(string defaultTileRewardBundle)
 
     RewardBundle? inBattleRewardBundle;
 
-    /// The rewards dropped by enemies: the same as those on the tiles of the battle map, but gold and experience are much more likely.
+    /// The rewards dropped by enemies: the same as those on the tiles of the battle map, but gold and experience are much more likely. Null if the content
+    /// has no rewards for the tiles.
     public RewardBundle? GetInBattleRewardBundle(IRewardDataContainer rewards) =>
         inBattleRewardBundle ??= rewards.GetRewardBundle(defaultTileRewardBundle) is { } bundle
             ? new() { label = bundle.label, rewardProbabilities = [.. (bundle.rewardProbabilities ?? []).Select(InBattle)] } : null;

@@ -72,7 +72,7 @@ public static class GameContentLoader
         return content;
     }
 
-    /// Creates the parts of the content that are calculated from the tables.
+    /// Creates the parts of the content that are calculated from the tables. Adds the mistakes in them to `found`.
     static GameStaticDataContainer Build(GameStaticDataContainer content, string folder, List<string> found)
     {
         var characters = content.Rows<CharacterBaseData>();

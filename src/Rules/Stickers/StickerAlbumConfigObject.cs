@@ -25,7 +25,7 @@ public sealed record StickerAlbumConfigObject
     public IReadOnlyList<StickerSetData> Sets { get; init; } = [];
     public IReadOnlyList<PlayerReward> AlbumRewards { get; init; } = [];
 
-    /// The settings that all albums share.
+    /// The settings that all sticker albums share, such as the available packs and the value of duplicates.
     public StickerEconomyConfig Goods { get; init; } = new();
     public IReadOnlyList<StickerPackData> Packs => Goods.Packs;
     public IReadOnlyList<StickerVaultOfferData> VaultOffers => Goods.VaultOffers;

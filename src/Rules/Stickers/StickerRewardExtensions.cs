@@ -14,14 +14,15 @@ public static class StickerRewardExtensions
         public StickerData? StickerCardData
             => reward.IsStickerCardReward && reward.StickerAlbum?.TryGetSticker(reward.StickerId, out var sticker, out _) == true ? sticker : null;
 
-        /// The album of the reward. If it doesn't specify one, that of the current or the last season.
+        /// The sticker album to which a reward such as a sticker pack belongs. If the reward doesn't name an album, that of the current or the last season.
+        /// Null if there is no such album.
         public StickerAlbumConfigObject? StickerAlbum =>
             ProjectServicesLocator.TryLocate<IStickerAlbumCatalog>() is { } albums
                 ? albums.GetAlbumConfig(reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.LastAlbumId) : null;
 
         public bool IsOfAlbum => reward.rewardType is RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerCard or RewardType.StickerStarDust;
 
-        /// Returns a copy that belongs to the given album. Needed since the content's rewards don't specify one.
+        /// Returns a copy of a sticker reward that belongs to the given sticker album. Needed since the content's rewards don't specify one.
         public PlayerReward InAlbum(int albumId)
         {
             var copy = reward.GetCopy();

@@ -11,7 +11,7 @@ public interface IStickerVault
     StickerVaultPurchase Buy(int albumId, int offerId);
 }
 
-/// The result of a purchase: the reason why it failed, or the rewards.
+/// The result of a purchase with star dust, which players get for duplicate stickers: the reason why it failed, or the rewards.
 public readonly record struct StickerVaultPurchase(StickerVaultStatus Status, IReadOnlyList<PlayerReward> PaidRewards)
 {
     public bool IsSuccess => Status == StickerVaultStatus.Available;

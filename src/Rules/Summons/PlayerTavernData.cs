@@ -3,7 +3,8 @@ using MemoryPack;
 
 namespace Game.Summons;
 
-/// The time at which the tavern is refreshed: every eight hours, or earlier if the player requests it.
+/// The timer of the tavern, which restarts every eight hours, and the number of refreshes that the player has requested since. The game doesn't use them for
+/// anything else.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerTavernData
 {
@@ -16,7 +17,8 @@ public partial class PlayerTavernData
 
     [MemoryPackIgnore] public int SecondsToRefresh => nextUpdateTime.LocalSecondsUntilTimestamp();
 
-    /// Sets the time at which the tavern is refreshed next. The times of day are always the same, even if the player returns late.
+    /// Sets the time of the tavern's next regular refresh, and resets the number of refreshes that the player has requested himself. The times of day are
+    /// always the same, even if the player returns late.
     public void ResetNextUpdateTime()
     {
         var now = GameClock.Current.Now.toTimestamp();

@@ -10,7 +10,7 @@ public partial class SummonInstanceData
     [MemoryPackIgnore] public bool HasMilestoneBar => Config.milestoneRewards is [var first, ..] && TryResolveMilestoneReward(first, out _);
 
     /// The next milestone of this summon, which gives a reward for a number of summons. If the content now has fewer milestones, starts with the first one
-    /// again.
+    /// again. Null for summons without milestones.
     [MemoryPackIgnore]
     public MilestoneReward? CurrentMilestone =>
         Config.milestoneRewards is { Count: > 0 } milestones ? milestones[currentMilestoneIndex < milestones.Count ? currentMilestoneIndex : 0] : null;

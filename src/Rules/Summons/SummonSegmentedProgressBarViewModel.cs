@@ -16,7 +16,8 @@ public sealed class SummonSegmentedProgressBarViewModel(
 {
     readonly SubscriptionSet subscriptionSet = new();
 
-    /// Raised when the featured hero is no longer available and an uncollected reward was sent as a message.
+    /// Raised when the player wants to collect a reward for his summons, but the featured hero to whom it belongs has changed meanwhile. The reward was then
+    /// sent to his inbox.
     public event Action? OnPoolEndedRewardsSentToInbox;
 
     MilestoneReward? LastMilestone => summonInstance.Config.milestoneRewards?.LastOrDefault();

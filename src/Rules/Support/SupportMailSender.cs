@@ -35,7 +35,7 @@ sealed class SupportMailSender(
         signals.TryFire(new SupportMailCopiedSignal(contact.Recipient));
     }
 
-    /// Returns the newest lines of a log that fit into the limit.
+    /// Returns the newest lines of a log, encoded for use in a URL. `room` is the maximum number of characters.
     static string Newest(string log, int room)
     {
         var lines = log.Split('\n').Select(line => Uri.EscapeDataString($"{line}\n")).Reverse().TakeWhile(line => (room -= line.Length) >= 0);
@@ -49,7 +49,7 @@ sealed class SupportMailSender(
         return (string.IsNullOrEmpty(bottomData) ? log : log.Append($"\n\n{bottomData}\n")).ToString();
     }
 
-    /// Creates the text of an e-mail to the support. Always in English, since it is read by the support.
+    /// Creates the text of an e-mail to customer support. Always in English, since it is read there.
     string ConstructSupportMailBody(string source, string? topData, PlayerData? player)
     {
         var backend = manager.Value;

@@ -20,7 +20,7 @@ public readonly record struct TutorialsItemData(HandPositions handPosition)
     public Action? onTerminate { get; init; }
     public bool shouldNotBlockInput { get; init; }
 
-    /// The size of the highlighted area, if it differs from the object's size.
+    /// The size of the area that the tutorial highlights, if it differs from the object's size.
     public MaskSize? customMaskSize { get; init; }
 }
 

@@ -29,8 +29,8 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
     protected override IReadOnlyList<PlayerReward> TakeResult(int level) =>
         Results.Remove(level, out var result) ? [.. new[] { result.reward, result.extraReward }.OfType<PlayerReward>()] : [];
 
-    /// Determines which character the workshop's job will give. If the summon fails, for example without a connection, the job continues, and it is tried
-    /// again when the result is collected.
+    /// Determines which character the workshop's job will give. Always true, since the job continues even if the summon fails, for example without a
+    /// connection. It is tried again when the result is collected.
     protected override async Task<bool> Roll(int level)
     {
         if (!HasResult(level)) await RollMissingResult(level);

@@ -68,7 +68,7 @@ partial class Workshop
         return true;
     }
 
-    /// Gives the result of a completed job, removes the job in the same transaction, and then shows the rewards.
+    /// Gives the result of the workshop's completed job of this level, removes the job in the same transaction, and then shows the rewards.
     public async Task<WorkshopOrderResult> Collect(int level)
     {
         if (isCollecting) return WorkshopOrderResult.NothingToDo;
@@ -102,7 +102,7 @@ partial class Workshop
         Announce();
     }
 
-    /// Cancels the scheduled end of the job. Called when the kingdom is closed.
+    /// Cancels the timer for the end of this workshop's job, but not the job itself. Called when the kingdom is closed.
     internal void StopClock() => Unschedule();
 
     /// Cancels a job whose level the building no longer supports, and refunds its price by an inbox message.
@@ -128,16 +128,17 @@ partial class Workshop
     /// Removes and returns the result of the workshop's job of this level. Empty if there is none.
     protected abstract IReadOnlyList<PlayerReward> TakeResult(int level);
 
-    /// Determines what a workshop job that has just been started will produce. If the result is false, the start is undone.
+    /// Determines what a workshop job of this level will produce. Called when the job has just been started. If the result is false, the start is undone.
     protected abstract Task<bool> Roll(int level);
 
-    /// Determines the result of a completed workshop job, if that wasn't possible before. False if it still isn't possible, for example without a connection.
+    /// Determines what a completed workshop job of this level has produced, if that wasn't possible before. False if it still isn't possible, for example
+    /// without a connection.
     protected abstract Task<bool> RollMissingResult(int level);
 
-    /// Gives the result of a workshop job to the player. Runs in the transaction that removes the job.
+    /// Gives the result of the workshop job of this level to the player. Runs in the transaction that removes the job.
     protected abstract IReadOnlyList<PlayerReward> Give(int level, IReadOnlyList<PlayerReward> result);
 
-    /// Called when the player cancels a job in this workshop. True if the job's price was paid and must be refunded.
+    /// Called when the player cancels the job of this level in the workshop. True if the job's price was paid and must be refunded.
     protected abstract bool GiveUp(int level);
 
     protected abstract void PayAtStart(int level);

@@ -73,7 +73,7 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
         });
     }
 
-    /// Selects the strongest heroes that meet the stage's conditions.
+    /// Selects the strongest heroes that a simulated player has after this number of days and that meet the stage's conditions.
     IReadOnlyList<ICharacter> Choose(int days, SimulatedPartyRequirements requirements, PartyRules rules)
     {
         var party = Best(requirements.Size, []);

@@ -30,7 +30,7 @@ partial class FigureMotions
         pose["cape"] = new(Angle: 12);
     }
 
-    /// The figure staggers while it is stunned.
+    /// Sets the pose of a stunned figure, which staggers. `time` is in seconds.
     public static void Reel(Pose pose, double time)
     {
         var (swing, late) = (Sin(time, 1.2), Sin(time - .3, 1.2));

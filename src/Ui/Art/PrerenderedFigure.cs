@@ -70,7 +70,7 @@ public sealed class PrerenderedFigure
         }
     }
 
-    /// Returns the figure if it is already in the cache, otherwise null.
+    /// Returns the prerendered sprites of a character if they are already in the cache, otherwise null. `density` is the required pixel density.
     public static PrerenderedFigure? IfReady(string name, float density)
     {
         lock (known) return known.TryGet((name, Step(density)), out var figure) && figure.IsValueCreated ? figure.Value : null;

@@ -18,7 +18,8 @@ partial class HeroAnimations
     /// The parent for objects that must not move with the avatar.
     SceneObject Ground => Reference.Parent ?? Reference;
 
-    /// Plays an effect on the avatar, unless an ability is already showing the same one there.
+    /// Plays an effect on the avatar, unless an ability is already showing the same one there. shouldOverrideStartPosition moves it by the offset that is
+    /// defined for the effect.
     public void PlayVfx(string? effect, bool shouldOverrideStartPosition = false)
     {
         if (Pool?.IsPlayingAt(effect, this.WorldPosition) != true) PlayAttached(effect, shouldOverrideStartPosition);

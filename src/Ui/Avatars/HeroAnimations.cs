@@ -7,7 +7,7 @@ namespace Game.Avatars;
 /// Plays the animations of an avatar. Positions are those of its feet in world coordinates.
 public sealed partial class HeroAnimations : Component
 {
-    /// The unit for speeds and distances of avatars. A tile has a size of 3.5 units.
+    /// The length of one unit of the speeds and distances of avatars, in scene coordinates. A tile has a size of 3.5 units.
     public const float WorldUnit = 32;
     readonly AvatarAnimationParams avatar;
     HeroParticleEffects? heroParticleEffects;

@@ -32,7 +32,7 @@ public sealed class HeroParticleEffects : Component
         Present(targetObject);
     }
 
-    /// Removes a prepared effect. Effects that are already playing end by themselves.
+    /// Removes the visual effect that was prepared for the character but not played yet. Effects that are already playing end by themselves.
     public void ClearEffects()
     {
         prewarmedEffect?.End();

@@ -62,7 +62,8 @@ public sealed class CurrencyBar : Component
         }
     }
 
-    /// Shows a currency without a recharge timer.
+    /// Shows a currency. isRecharging is true if its amount grows by itself over time; the remaining time isn't shown. Without onPlusClicked, the plus sign
+    /// opens the currency's usual screen for getting more.
     public void Init(TopPanelCurrency currency, bool isRecharging = false, bool hasPlusSign = true, Action? onPlusClicked = null, string? sprite = null)
     {
         Init(new CurrencyBarInfo(currency, isRecharging, hasPlusSign) { sprite = sprite });

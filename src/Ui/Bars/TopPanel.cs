@@ -66,7 +66,7 @@ public sealed class TopPanel : Component, ILateUpdate
         if (placedWidth != Object.Size.X) Place();
     }
 
-    /// Registers the panel while it is active. Other main scenes have panels of their own.
+    /// Makes this panel the one in which the open screen shows its currencies, as long as it is active. Other main scenes have panels of their own.
     protected override void OnEnable() => stack.SetTopPanel(this, defaultController);
     protected override void OnDisable() => stack.ForgetTopPanel(this);
 

@@ -37,7 +37,7 @@ public static class CardPanelExtensions
         public SpriteGraphic Scenery(string landscape, bool isShaded = false, bool isClosed = false)
             => at.Paint(new SceneryPanel(new Landscape(landscape), isShaded, isClosed));
 
-        /// A panel that leads to a place, with a width of 672. figureX is the distance of the figure from the centre.
+        /// A panel with a width of 672 that represents a game mode, dungeon, guild boss or pass. figureX is the distance of the figure from the centre.
         public SpriteGraphic PlacePanel(string landscape, string name, string hint, string figure, float height, bool isClosed = false, float figureX = 170)
         {
             var panel = at.Scenery(landscape, isShaded: true, isClosed);

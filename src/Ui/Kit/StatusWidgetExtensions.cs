@@ -6,7 +6,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Kit;
 
-/// Creates small displays for statuses and changes.
+/// Creates small display elements: an icon with a short text, a value before and after a change, and a loading animation.
 public static class StatusWidgetExtensions
 {
     extension(ISceneElement at)

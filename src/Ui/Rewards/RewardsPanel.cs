@@ -126,7 +126,7 @@ public sealed class RewardsPanel : Component, IUpdate
         return isPremium ? AnimatedListItem.ENTER_PREMIUM_DELAY : 0;
     }
 
-    /// Creates missing cells and hides unneeded ones, which are kept for later.
+    /// Creates missing reward cells and hides unneeded ones, which are kept for later.
     void Resize(int needed)
     {
         for (var i = needed; i < count; i++) cells[i].ClearReward();

@@ -17,7 +17,7 @@ public sealed record RewardsPanelOptions
     public bool allowHeroShardsProgressBar { get; init; }
     public bool showsNames { get; init; }
 
-    /// The delay before the first cell appears, in seconds.
+    /// The delay before the first reward's cell appears, in seconds.
     public float delay { get; init; }
 
     /// Returns true for rewards that appear with a special animation, during which the next ones wait.

@@ -12,15 +12,15 @@ public sealed class ScreenKeyboardHandler(IScreensStackManager stack, Stage stag
     /// was nothing to press or close.
     public bool GoBack() => stack.TryCloseChoice() || Press(Find(Key.Escape) ?? Find(Key.Enter));
 
-    /// Presses the button for Enter. Closes an open tooltip first, like a click would do. `ground` contains the buttons that can be pressed while no screen
-    /// is open.
+    /// Presses the main button of the open screen, as the Enter key does. Closes an open tooltip first, like a click would do. `ground` contains the buttons
+    /// that can be pressed while no screen is open.
     public void Confirm(SceneObject? ground = null)
     {
         if (stack.TopScreen is InfoTooltipView card) card.Close();
         if ((FindPointedAt() ?? Find(Key.Enter) ?? FindDefault(ground)) is { } button && keyboard.IsMeantFor(button)) button.Press();
     }
 
-    /// Finds the button that a key presses. If there are several clickable ones, the last one is above the others.
+    /// Finds the button that a key presses. Null if there is none. If there are several clickable ones, returns the last one, which is above the others.
     public Button? Find(Key shortcut)
         => stage.Root.GetAll<Button>(includeInactive: false)
             .LastOrDefault(button => button.Shortcut == shortcut && IsOnTop(button) && touchDispatcher.Reaches(button));

@@ -11,7 +11,7 @@ using Infrastructure.Localization;
 
 namespace Game.Spare;
 
-/// Shows the remaining time of a busy hero, with buttons to skip it. Only raises events; the caller must skip the time.
+/// Shows how long a hero is still busy and can't be used, with buttons to skip that time. Only raises events; the caller must skip the time.
 public sealed class SkipTimePanel : Component, IUpdate
 {
     bool tutorialMode;
@@ -29,7 +29,7 @@ public sealed class SkipTimePanel : Component, IUpdate
     public required ActionButton SkipDiamondsButton { get; init; }
     public required ActionButton SkipFreeButton { get; init; }
 
-    /// The object that is shown instead of the avatar's training animation.
+    /// The object that is shown while the hero is busy, instead of his training animation. Null to show that animation.
     public SceneObject? busyAnimation { get; init; }
     public bool showSkipButtons { get; set; } = true;
 

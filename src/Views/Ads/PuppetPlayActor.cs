@@ -30,7 +30,7 @@ public sealed class PuppetPlayActor : Component, IUpdate
         else actor.Play(act.Motion);
     }
 
-    /// Lets this actor in a puppet play represent another object, for example after a transformation.
+    /// Replaces this actor of an animated advertisement by an object, for example when he is transformed. `thing` is the object's name.
     public void Become(string thing)
     {
         actor.Object.Destroy();

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// Performs an advertisement as a puppet play. Pauses while a question is shown or the window is minimised.
+/// Performs an advertisement as a puppet play. Pauses while the player is asked whether to leave it, or while the window is minimised.
 public sealed class PuppetPlayView : Component, IUpdate
 {
     const float CurtainSeconds = .45f, Gathered = .14f;

@@ -79,7 +79,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         if (IsFocused) StartShow();
     }
 
-    /// The first press of the back key only skips the animations.
+    /// The first press of the back key only skips the animations. Returns true if they were already over, so that the popup closes.
     public override bool OnBackCloseAttempt()
     {
         var wasFinished = IsAllAnimationsFinished;

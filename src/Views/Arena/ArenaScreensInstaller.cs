@@ -69,7 +69,7 @@ static class ArenaContainerExtensions
     }
 }
 
-/// Options for arena battles. Such battles need a connection.
+/// The special rules for starting battles in the arenas: they need a connection, and the arena's cycle must still be the same.
 sealed class ArenaBattleModeOptions(MainArenaMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
     IErrorDialogs errorDialogs, FrameLoop loop)
     : IBattleModeOptions

@@ -114,7 +114,7 @@ public sealed class DailyDiamondsPackItem : Component
         getMoreDiamonds.Clicked += () => router.Open(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)));
     }
 
-    /// The seconds until the next diamonds. 0 only if they can be collected.
+    /// The seconds until the player can collect the next diamonds of his pack with daily diamonds. 0 if he can collect them now, or has no such pack.
     long SecondsLeft() => manager is { ActivePack: { } pack, ArePackDiamondsReadyToCollect: false }
         ? Math.Max(1, pack.nextUnlock.LocalSecondsUntilTimestamp(clock)) : 0;
 

@@ -60,7 +60,7 @@ sealed class DungeonResultActions(
             tapped => ExplainLock(tapped, stage, battle.difficulty), ShowCounterweight: false);
     }
 
-    /// True if the boss's season has ended during the battle.
+    /// True if this was a battle against a seasonal boss whose season has ended during the battle.
     bool IsBossGone(BattleInfo battle)
         => battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.SeasonalBoss, RovuvodeType: var boss } && !miniEvents.IsBossHere(boss);
 

@@ -22,7 +22,7 @@ public sealed class ExploreEngine(
     readonly ICharacter?[] currentPartyByPosition = new ICharacter?[IPlayer.PARTY_MAX_SIZE];
     bool isPartyRefreshInProgress, isPartyOutdated;
 
-    /// Raised when a hero has joined or left the party.
+    /// Raised when a hero has joined or left the party that explores the land.
     public event Action? PartyChanged;
 
     /// The number of heroes who could still join the party. 0 if it is full.
@@ -74,7 +74,8 @@ public sealed class ExploreEngine(
         }
     }
 
-    /// Adds a new hero to the party if there is room.
+    /// Adds a hero whom the player has just received to the party that explores the land, if there is room. isQuiet, which prevents announcements, isn't used
+    /// here.
     void OnCharacterJoined(ICharacter newcomer, bool isQuiet)
     {
         if (newcomer.IsDragon || Array.IndexOf(currentPartyByPosition, null) is not (>= 0 and var slot)) return;

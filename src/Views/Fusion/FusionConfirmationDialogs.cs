@@ -71,7 +71,7 @@ public sealed class FusionConfirmationDialogs(
     public void AskForGold(ISceneElement place) =>
         Ask(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true), place, "Altars.NotEnoughGold");
 
-    /// Opens the sources of heroes who meet this requirement.
+    /// Opens the list of ways to get a hero who meets this fusion requirement. If there are none, says so at `place`.
     public void ShowGetMore(IFusionRequirementConfig requirement, ISceneElement place)
     {
         var prize = fusion.CurrEventConfig!.PrimaryCharacterBaseData!;

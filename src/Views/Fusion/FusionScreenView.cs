@@ -50,7 +50,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
 
     public override bool IsSingleInstance => true;
 
-    /// Returns to the fusion recipes if the list of heroes is open. Otherwise, the screen can close.
+    /// If the list of heroes is open, returns from it to the fusion recipes. True if it wasn't open, so that the screen can close.
     public override bool OnBackCloseAttempt()
     {
         if (!heroSelection.Object.ActiveSelf) return true;

@@ -95,7 +95,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
         Refresh();
     }
 
-    /// Shows the amounts that the player would own after the exchange.
+    /// Shows how many potions or runes of each size the player would own after the exchange.
     void Refresh()
     {
         foreach (var (size, picker) in pickers.Index())

@@ -1,6 +1,6 @@
 namespace Game.GetMore;
 
-/// Provides sources of items. Each feature binds its own implementation.
+/// Provides the places where the player can get more of an item. Each feature binds its own implementation.
 public interface IGetMoreSource
 {
     IReadOnlyList<GetMoreSourceType> Types { get; }

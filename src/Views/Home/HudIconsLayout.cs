@@ -17,10 +17,12 @@ sealed class HudIconsLayout : Arrangement
 
     bool IsAtRight { get; init; }
 
-    /// The number of places at the beginning of the first row that stay free for other buttons, such as the one for the construction panel.
+    /// The number of places that stay free at the beginning of the first row of round buttons on the kingdom's screen, for example for the button that opens
+    /// the construction panel.
     int Taken { get; init; }
 
-    /// Creates a group of round buttons. `y` is its distance from the upper edge of the screen.
+    /// Creates a group of round buttons in the kingdom. `y` is its distance from the upper edge of the screen, `taken` the number of places at its beginning
+    /// that stay free for other buttons.
     public static SceneObject Build(SceneObject hud, string name, float y, bool isAtRight = false, int taken = 0)
     {
         var medals = hud.Child(name);

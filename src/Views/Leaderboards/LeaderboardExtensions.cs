@@ -6,7 +6,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Leaderboards;
 
-/// The elements of a LeaderboardView.
+/// The objects of a leaderboard: the list, the player's own row below it, and the message that is shown if it can't be loaded.
 public sealed record LeaderboardViewParts(SceneObject Board, SmartScroll smartScroll,
     LiveEventLeaderboardItemView localPlayerScoreView, SceneObject errorContainer, Label errorText)
 {

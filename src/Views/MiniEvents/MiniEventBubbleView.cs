@@ -87,7 +87,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
         tooltip.Clicked += () => viewModel?.OnTooltipClicked();
     }
 
-    /// Allows the speech bubble to be scheduled again, since a pending one is cancelled when the icon is disabled.
+    /// Allows the speech bubble that explains the mini event to be scheduled again. A pending one is cancelled when the event's button is disabled.
     protected override void OnDisable() => isTooltipComing = false;
 
     protected override void OnDestroy() => Unsubscribe();

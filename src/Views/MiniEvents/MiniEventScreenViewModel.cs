@@ -54,7 +54,7 @@ public sealed class MiniEventScreenViewModel
     public string SeasonScheduleUrl =>
         seasons.CurrentSeason is { } season && season.Config.MiniEventDataObjects.Any(MiniEvent.IsOfData) ? season.Config.ScheduleUrl : "";
 
-    /// The event's quests, with claimed ones at the end. They stay visible after the event has ended.
+    /// The mini event's quests, with claimed ones at the end. They stay visible after the event has ended.
     public IReadOnlyList<SideQuest> ActiveMissions { get; private set; } = [];
 
     public RovuvodeDefinitionModel? SeasonalBossDefinitionModel { get; private set; }
@@ -69,7 +69,7 @@ public sealed class MiniEventScreenViewModel
     public string LocalizedTitle
         => (HasSeasonalBoss ? "MiniEvent.Screen.LongEvent.Title" : "minievent.screen.title").Translate(("name", MiniEvent.LocalizedTitle));
 
-    /// The offers that are still available.
+    /// The mini event's offers that can still be bought or collected.
     public IReadOnlyList<OfferPanelViewModel> Offers =>
         [.. MiniEvent.OfferPanelViewModels.OfType<OfferPanelViewModel>()
             .Where(offer => !offer.IsExpired && (offer.IsPurchasable || offer.ShouldShowCollectButton))];
@@ -107,7 +107,7 @@ public sealed class MiniEventScreenViewModel
         else signals.TryFire(new MissionGoPressedSignal(quest.type, quests.GetMissionBySideQuest(quest)));
     }
 
-    /// Claims the reward for completing all quests. It is saved together with the mark that it was claimed.
+    /// Claims the reward for completing all quests of the mini event. It is saved together with the mark that it was claimed.
     public void OnCompleteAllMissionsButtonClicked()
     {
         if (MiniEvent.WasFinalized || MiniEvent.DidClaimCompleteAllMissions) return;

@@ -12,7 +12,8 @@ using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
 
-/// Selects the reward booster for a battle. Part of a split button, with the number of available boosters.
+/// Selects the reward booster for a battle, which multiplies the battle's energy cost and rewards. Part of a split button, with the number of available
+/// boosters.
 public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
 {
     [Inject] readonly ILocalPlayerProvider players = null!;
@@ -65,7 +66,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         split.DropDownButton.Clicked += OpenPopup;
     }
 
-    /// Updates the button for selecting a reward booster when the player has bought boosters.
+    /// Updates the button whenever the player has bought or used reward boosters, which multiply the energy cost and the rewards of a battle.
     protected override void OnEnable()
     {
         if (players.LocalPlayer is { } player)

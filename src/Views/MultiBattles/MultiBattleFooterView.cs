@@ -58,7 +58,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
         return multiBattles.IsMultiBattleRunning;
     }
 
-    /// Counts down to the next battle of a series, but pauses while another screen is open or about to open.
+    /// Counts down to the next battle in a series of automatically repeated battles, but pauses while another screen is open or about to open.
     public void Update()
     {
         if (secondsLeft is not { } left || screens.IsScreenAboutToShow || Object.GetInParents<PresentableScreen>() is not { IsFocused: true }) return;

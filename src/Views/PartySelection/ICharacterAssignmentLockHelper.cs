@@ -7,6 +7,6 @@ public interface ICharacterAssignmentLockHelper
 {
     bool IsLocked(ICharacter character, string currentPartyKey);
 
-    /// Asks whether to remove the character from his assignment. onUnassigned is called after that.
+    /// Asks whether to remove the character from the arena's defense party or the building to which he is assigned. onUnassigned is called when that is done.
     void ShowLockDialogAndUnassign(ICharacter character, string currentPartyKey, Action onUnassigned);
 }

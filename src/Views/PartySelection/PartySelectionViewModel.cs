@@ -16,7 +16,8 @@ using static Game.Heroes.Lists.IAllHeroesDataProvider;
 
 namespace Game.PartySelection;
 
-/// The data of the party selection, created each time it is opened: the draft, the list's content and the options of the caller.
+/// The data of the party selection, created each time it is opened: the party that the player is changing, the list of available heroes, and the options with
+/// which the selection was opened.
 public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 {
     static readonly TopPanelState DEFAULT_TOP_PANEL_STATE = new([], [TopPanelCurrency.Energy]);
@@ -52,7 +53,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     public bool ShouldShowArenaSeasonalStatuses
         => Battle.StageData?.ShouldApplyPrefixedStatuses ?? Battle.BattleConfigKey == PlayerPartyKeyProvider.RuzOriDefensePartyKey;
 
-    /// Describes what the party still needs. Null if it fulfils the rules, or if the missing part can't be described by a number.
+    /// Describes which kind of heroes the party still needs, and how many. Null if the party fulfils the rules, or if there is no short text for that kind.
     public string? DisabledTooltipText
     {
         get

@@ -40,7 +40,8 @@ public sealed class BattlePassBubbleView : Component
         Refresh();
     }
 
-    /// The seconds until the first pass ends. Called in each frame, so it must not allocate memory.
+    /// The seconds until the first of the running passes, such as the battle pass, ends. 0 if none is running. Called in each frame, so it must not allocate
+    /// memory.
     long SecondsToNextEnd()
     {
         var least = long.MaxValue;

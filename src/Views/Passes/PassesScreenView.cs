@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Passes;
 
-/// The screen with all passes. Inactive ones show when they return.
+/// The screen that lists the Battle Pass and all other passes. Inactive ones show when they return.
 public sealed class PassesScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IIntroTutorialManager introductions = null!;

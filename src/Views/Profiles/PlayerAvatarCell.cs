@@ -11,7 +11,7 @@ namespace Game.Profiles;
 /// The avatar of a player.
 public sealed class PlayerAvatarCell : Component
 {
-    /// The player level from which new avatars are marked, to not distract new players.
+    /// The player level from which new avatars have a badge. Earlier, it would distract new players.
     const int minPlayerLevelForNewBadge = 5;
 
     [Inject] readonly ILocalPlayerProvider players = null!;

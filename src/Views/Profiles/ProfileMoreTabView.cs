@@ -36,7 +36,7 @@ public sealed class ProfileMoreTabView : Component
     public required Button privacyPolicyButton { get; init; }
     public required Button deleteAccountButton { get; init; }
 
-    /// The addresses of community pages. Empty if there are none.
+    /// The address of the game's community page. Empty if there is none.
     public string CommunityUrl { get; set; } = WhitelistedUrl.Of("community");
     public string WikiUrl { get; set; } = WhitelistedUrl.Of("wiki");
 

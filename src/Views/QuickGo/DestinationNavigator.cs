@@ -23,7 +23,7 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     ISummonListUIController summons, IReadOnlyList<IMainTabPage> pages,
     IUnlockConditionsManager unlocks, IEmpireManager kingdom, IProjectContextSignalBus signals)
 {
-    /// The tabs of the quest screen, from the left.
+    /// The tabs of the quest screen, from the left. Path contains the quests that are unlocked one after another.
     public enum QuestsTab { Daily, Weekly, Monthly, Path }
 
     /// Opens the campaign. Without a state, shows the next stage.
@@ -68,7 +68,7 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     public Action Workers(EmpireStructureInstance place)
         => Structure(place, tab: EmpireStructureDialogInfoViewMode.Overview, subTab: EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
 
-    /// The action that opens the default destination of a navigation option. Null for options that need more data.
+    /// The action that opens the default destination of an option in the quick navigation menu. Null for options that need more data.
     public Action? Of(GoOptionType type) => type switch
     {
         GoOptionType.GoToKingdom => StayHome,

@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.QuickGo;
 
-/// Creates the options of the quick menu.
+/// Creates the options of the menu in which the player selects a place to go to, for example to complete a quest.
 public sealed class GoActionCreator(QuickGoMenuOptionsData data, DestinationNavigator destinationNavigator, IScreensStackManager screens)
 {
     /// Creates a menu option that calls `navigate`. Null if `navigate` is null. By default, all screens are closed before that; `avoidPreAction` keeps them
@@ -19,6 +19,6 @@ public sealed class GoActionCreator(QuickGoMenuOptionsData data, DestinationNavi
             navigate, avoidPreAction ? null : () => screens.CloseAllScreens());
     }
 
-    /// Creates an option with its default destination.
+    /// Creates an entry of the quick menu that leads to the default destination of its type. Null if that isn't available.
     public QuickGoMenuOption? CreateOption(GoOptionType type) => CreateOption(type, destinationNavigator.Of(type));
 }

@@ -54,7 +54,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         else if (position > 0) list.Restore(position);
     }
 
-    /// Updates the products without scrolling.
+    /// Updates the products of the shop's tab without scrolling.
     public void Refresh(IReadOnlyList<ShopItemsTabViewModel.Section> sections)
     {
         Read(sections, _ => false, null);

@@ -63,7 +63,7 @@ public abstract class BaseUpgradeNotification : Component
         }));
     }
 
-    /// Shows the number of possible actions on the mark. 0 or less hides it.
+    /// Shows the number of possible upgrades on the badge. 0 or less hides it.
     protected void ShowNumber(int number)
     {
         Show(NotificationType.None);

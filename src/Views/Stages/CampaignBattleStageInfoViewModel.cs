@@ -90,7 +90,7 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     StageDescriptor? Previous => Place is { } place ? services.Stages.GetPrevStageInEpisode(place) : null;
     StageDescriptor? Next => Place is { } place ? services.Stages.GetNextStageInEpisode(place) : null;
 
-    /// True if the enemies are so strong that a victory is unlikely.
+    /// True if the enemies are so strong that a victory is unlikely. Both parameters are the total power of a side.
     public static bool IsDangerous(int party, int enemies) => party > 0 && enemies > party * 1.5;
 
     public static string PowerBeside(int party, int enemies)

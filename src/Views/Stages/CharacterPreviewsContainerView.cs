@@ -83,7 +83,7 @@ public sealed class CharacterPreviewsContainerView : Component
         }
     }
 
-    /// The scale of an enemy. Leaves room for a line of text above the tallest ones.
+    /// The scale of an enemy in the stage dialog. Leaves room for a line of text above the tallest ones.
     static float ScaleOf(ICharacter enemy, bool isLeader) => enemy switch
     {
         { IsBigCharacter: true } => BigScale,
@@ -91,7 +91,7 @@ public sealed class CharacterPreviewsContainerView : Component
         _ => isLeader ? LeaderScale : Scale,
     };
 
-    /// The position of an enemy relative to the first one, alternating between both sides.
+    /// The place of an enemy in the row of the stage dialog, relative to the first enemy in the middle. The others stand alternately on both sides.
     static int OffsetOf(int index) => (index + 1) / 2 * (index % 2 == 0 ? 1 : -1);
 
     /// The factor by which the distances between the characters in the row are reduced if there isn't enough room for large ones.

@@ -27,7 +27,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
     int openSetId = HOME;
     bool isStale;
 
-    /// Raised when the album was updated, so that the badge for collectable rewards must be checked again.
+    /// Raised when the sticker album was updated, so that the badge for collectable rewards must be checked again.
     public event Action? Changed;
 
     /// Raised when the player switches between the overview of the sticker album and the page of a sticker set.
@@ -93,7 +93,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
         introductions.TryPlayTutorial(IntroTutorialType.StickerAlbum, ClaimPendingAlbumCompletion);
     }
 
-    /// Resets the album to its overview.
+    /// Returns from the page of a sticker set to the album's overview, so that the overview is visible when the player comes back.
     protected override void OnDisable()
     {
         var wasOnSetPage = IsOnSetPage;

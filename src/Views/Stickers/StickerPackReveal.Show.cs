@@ -204,7 +204,7 @@ partial class StickerPackReveal
         }, token);
     }
 
-    /// An animation whose speed can be changed by a click.
+    /// An animation whose speed can be changed by a click. `step` is called in each frame with the progress from 0 to 1.
     async Task Tween(float seconds, Action<float> step, CancellationToken token)
     {
         for (var time = 0f; time < seconds; time += Loop.UnscaledDelta * packSpeed)

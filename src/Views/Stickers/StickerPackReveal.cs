@@ -28,7 +28,7 @@ public sealed partial class StickerPackReveal : PresentableScreen, IUIController
     TaskCompletionSource? tap;
     float packSpeed = 1;
 
-    /// True, since the whole screen shows rewards.
+    /// Notifications wait while the player opens sticker packs.
     public override bool ShowsPrize => true;
 
     public required Button tapButton { get; init; }

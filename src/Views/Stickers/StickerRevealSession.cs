@@ -11,7 +11,7 @@ public sealed record StickerRevealSession(StickerAlbumConfigObject Album, Object
     /// Completes when the player has collected the last sticker from the opened packs, or when the screen was closed.
     public Task Seen => seen.Task;
 
-    /// True once the screen has been shown. Stays false if it couldn't be loaded.
+    /// True once the screen that reveals the stickers has been shown. Stays false if it couldn't be loaded.
     internal bool IsShown { get; set; }
 
     internal void End() => seen.TrySetResult();

@@ -17,7 +17,7 @@ static class StickerUiKit
 
     extension(ISceneElement at)
     {
-        /// A sticker. Missing ones only show their stars.
+        /// Creates a sticker. `count` is the number of copies that the player has; with 0, only a placeholder with the sticker's stars is shown.
         public SceneObject StickerCard(StickerData sticker, int count, float width)
         {
             var (unit, card) = (width / OwnWidth, at.Child($"Sticker{sticker.Id}").Center(width, width * CardPanelExtensions.StickerShape));

@@ -71,7 +71,8 @@ public sealed class TavernHeroStrip : Component, IUpdate
         isWalking = false;
     }
 
-    /// Arranges the characters. A few are centred; with more, the distances are adjusted so that none is cut off at the edge.
+    /// Arranges the characters that a summon can give in the scrollable strip. A few are centred; with more, the distances are adjusted so that none is cut
+    /// off at the edge.
     void LineUp()
     {
         room = scroll.Object.Parent!.Size.X;

@@ -29,7 +29,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     public required Button blockingBg { get; init; }
     public required Button clickCatcher { get; init; }
 
-    /// The control at which the hand points. Null if it points at the board.
+    /// The control at which the tutorial's hand points. Null if it points at the board.
     public ISceneElement? Target { get; private set; }
 
     /// The button that receives the clicks for this button: the button itself, or the one that covers it.

@@ -19,7 +19,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
 
     public AdPlacement? ActiveShower { get; private set; }
 
-    /// The loaded advertisement.
+    /// The source of the advertisement that was loaded last.
     public ServedAd LoadedAd { get; private set; }
     public string? LastFailureReason { get; private set; }
     public string? LastWaterfall { get; private set; }
@@ -39,7 +39,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
         if (!subscribers.Contains(placement)) subscribers.Add(placement);
     }
 
-    /// Starts loading an advertisement. Does nothing if one is ready, being loaded or shown, or during a pause.
+    /// Starts loading an advertisement. Does nothing if one is ready, being loaded or shown, or during the pause after a failed attempt.
     public void RequestLoad(AdPlacement? placement)
     {
         if (!bridge.IsSdkInitialized || ActiveShower is { IsShowing: true } || isLoading && !HasLoadTimedOut) return;
@@ -50,7 +50,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
         service.LoadRewardedAd(adUnitId);
     }
 
-    /// Starts loading an advertisement immediately and ignores a pause, because the player has asked for it.
+    /// Starts loading an advertisement immediately, because the player has asked for it. Doesn't wait for the pause after a failed attempt.
     public void ForceReload(AdPlacement placement)
     {
         CancelPendingRetry();

@@ -77,7 +77,7 @@ public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsMana
         AdLoaded?.Invoke(adUnitId, Describe(spot));
     }
 
-    /// Chooses the next advertisement in turn, so that none is repeated immediately.
+    /// Chooses the next advertisement in turn, so that none is repeated immediately. Null if all are about features that the player hasn't unlocked.
     Spot? ChooseNext()
     {
         Spot[] open = [.. spots.Values.Where(spot => spot.Needs is not { } feature || unlocks.IsUnlocked(feature))];

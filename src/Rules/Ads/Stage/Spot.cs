@@ -57,10 +57,10 @@ public sealed class SpotStep
     public string? Effect { get; init; }
     public string? On { get; init; }
 
-    /// The position on the stage to which the character walks in this step of the puppet play. Null if he doesn't walk.
+    /// The position to which the character walks in this step of a puppet play, which the game shows as an advertisement. Null if he doesn't walk.
     public int? Goes { get; init; }
 
-    /// The name of a picture that replaces an object on the stage during this step. The property `On` contains the object's name.
+    /// The name of a picture that replaces an object on the puppet stage during this step of an advertisement. The property `On` contains the object's name.
     public string? Becomes { get; init; }
 
     /// Animations that other characters play during this step of the advertisement, by the names of these characters.

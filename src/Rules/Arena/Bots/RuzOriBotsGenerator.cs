@@ -130,6 +130,6 @@ public sealed class RuzOriBotsGenerator(IBotSummonPoolProvider summons, IRuzOriU
 
     readonly record struct Prize(CharacterBaseData? Hero, PlayerReward Reward);
 
-    /// The possible heroes of each summon and rarity.
+    /// The heroes that a summon can give, with their weights, by the summon's id and the rarity.
     sealed class Peers : Dictionary<(int Summon, ObjectRarity Rarity), IReadOnlyList<(Prize Prize, int Weight)>>;
 }

@@ -58,7 +58,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public IReadOnlyList<Row> Rows => rows;
     public IEnumerable<ArtifactInstanceData> DisplayedArtifacts => groups.SelectMany(group => group.Artifacts);
 
-    /// True if all visible groups are collapsed.
+    /// True if the list contains artifact sets and all of them are collapsed.
     public bool AreAllRowsCollapsed => groups.Count > 0 && groups.TrueForAll(group => IsCollapsed(group.SetId));
 
     IEnumerable<ArtifactInstanceData> Source => DataProvider?.ArtifactsSourceOverride ?? artifacts.Artifacts.Values;
@@ -200,6 +200,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
 
     readonly record struct Group(int SetId, ArraySegment<ArtifactInstanceData> Artifacts);
 
-    /// An entry for sorting. Place keeps the order of otherwise equal artifacts.
+    /// An artifact with the values by which the list is sorted. SetPlace is the position of its set when all sets are sorted by name. Place keeps the order
+    /// of otherwise equal artifacts.
     readonly record struct Entry(ArtifactInstanceData Artifact, int Rarity, int SetPlace, int Place);
 }

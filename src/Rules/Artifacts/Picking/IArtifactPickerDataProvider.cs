@@ -1,6 +1,6 @@
 namespace Game.Artifacts.Picking;
 
-/// Implemented by the screen that contains an artifact picker.
+/// Implemented by screens in which the player picks artifacts. Determines which artifacts are shown, selected and highlighted.
 public interface IArtifactPickerDataProvider
 {
     bool IsArtifactSelected(ArtifactInstanceData artifact);

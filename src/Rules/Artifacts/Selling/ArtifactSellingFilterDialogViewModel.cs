@@ -94,7 +94,7 @@ public sealed class ArtifactSellingFilterDialogViewModel(
     public bool WillKeepSomething() => filters.CanFilterKeepSomething(workingCopy, possibleSetIds.Contains, IsRankEnabled, IsExtraSubModifierEnabled,
         type => IsArtifactTypeEnabled(type) && KeepsSomeOf(type), isPrimaryModifierEnabled: _ => true, isSubModifierEnabled: _ => true);
 
-    /// Stores the settings in the player's data, which are written with the next save.
+    /// Stores the settings that determine which artifacts are kept and which are sold automatically. They are written to the disk with the next save.
     public void Save() => players.LocalPlayer!.data.ArtifactSellingFilterData.CopyFrom(workingCopy);
 
     bool KeepsSomeOf(ArtifactType type)

@@ -15,7 +15,7 @@ public abstract class BattleAtomicAction
 
     public AnimationType animationType { get; init => (field, HasOwnAnimation) = (value, true); }
 
-    /// False if the action is shown by the animation of its step.
+    /// False if the action has no animation of its own, because the step of the ability to which it belongs already shows one.
     public bool HasOwnAnimation { get; private init; }
 
     /// True if the action's result is irrelevant once the wave is won, as for summoning.
@@ -30,7 +30,7 @@ public abstract class BattleAtomicAction
     /// The statuses that the action can apply to others.
     public virtual IEnumerable<CharacterStatusBaseData> AppliedStatuses => [];
 
-    /// The action's contribution to the power of its ability.
+    /// The action's contribution to the estimated strength of its ability, which is part of the character's power.
     public virtual float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0;
 
     public abstract ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken);

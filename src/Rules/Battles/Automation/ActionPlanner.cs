@@ -25,7 +25,8 @@ public sealed class ActionPlanner
     BattlefieldSnapshot SurroundingsOfOthers => field ??= new(battle);
     TileScorer PlacesOfOthers => field ??= new(battle, SurroundingsOfOthers, new(battle));
 
-    /// Updates the snapshot of all positions. Called once when planning for a whole side, as long as nobody moves.
+    /// Updates the snapshot of all positions, as seen by the side to which `ally` belongs. When planning for a whole side, one call is enough as long as
+    /// nobody moves.
     public void UpdateSnapshot(ICharacter ally)
     {
         battlefieldSnapshot.Capture(ally);

@@ -77,7 +77,8 @@ public sealed class ActionPredictionResult
 
     public float GetScore(ICharacter actor, int abilityCooldown) => GetEffectsScore(actor, abilityCooldown) + locationScore;
 
-    /// The auto-battle's rating of an action's effects, without the rating of the tile from which the action is used.
+    /// The auto-battle's rating of an action's effects, without the rating of the tile from which the action is used. It is lower for abilities with a long
+    /// cooldown.
     public float GetEffectsScore(ICharacter actor, int abilityCooldown)
     {
         var (score, killScore) = (generalResult.score, 0f);

@@ -8,7 +8,7 @@ public sealed class ActionPredictionResultPerTarget
     /// The character that is affected by the action. Null for effects without a certain target.
     public ICharacter? target;
 
-    /// The guaranteed and the possible change of health. Negative for damage.
+    /// The guaranteed and the possible change of this character's health by the action. Negative for damage.
     public int minHealthDelta, maxHealthDelta;
     public int shieldDelta;
 
@@ -31,7 +31,7 @@ public sealed class ActionPredictionResultPerTarget
         this.score += isActionGuaranteed ? weighted : ActionPredictionScoreConsts.NonGuaranteedMultiplier * weighted;
     }
 
-    /// The change of health that is certain even with the worst random values.
+    /// The change of the target's health that is certain even with the worst random values.
     public int SureHealthDelta => minHealthDelta + sparedByWeakBlows;
 
     public bool IsMereLoss => score == 0 && maxHealthDelta <= 0 && shieldDelta <= 0;

@@ -19,7 +19,8 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
     /// True if a character is protected from melee or from ranged attacks.
     public bool IsAnybodyProtected { get; private set; }
 
-    /// The tiles that have the same neighbouring characters as this one, as far as melee range matters to those.
+    /// The tiles that have the same neighbouring characters as the tiles in standTiles. Only counts neighbours with a modifier that depends on whether an
+    /// attacker is next to them.
     public TileSet TilesWithSameNeighbours(TileSet standTiles)
     {
         var alike = ~default(TileSet);
@@ -52,7 +53,8 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
         return beside;
     }
 
-    /// Prepares the distances for a walker. Keeps known ones if he can cross the same tiles as the previous one.
+    /// Prepares the calculation of walking distances on the board for this character. Distances that are already known are kept if he can cross the same
+    /// tiles as the previous one.
     public void PrepareDistances(ICharacter walker)
     {
         var (passable, ignoreConnections) = (battle.BattleMapManager.PassableFor(walker), walker.CanMoveBetweenElevations);

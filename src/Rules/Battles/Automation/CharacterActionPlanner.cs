@@ -45,7 +45,7 @@ public sealed class CharacterActionPlanner
 
     IBattleMapManager Map => battle.BattleMapManager;
 
-    /// The tiles that a walk and an ability could reach together if nothing stood in the way.
+    /// The tiles that the actor could reach in this turn by walking and then using an ability, if nothing stood in the way.
     public TileSet WithinTurn
     {
         get
@@ -179,7 +179,8 @@ public sealed class CharacterActionPlanner
         return best < 0 ? null : Map.Area.PositionOf(best);
     }
 
-    /// Finds a better tile for the ability. With equal scores the actor's own tile wins, then the first one.
+    /// Compares the best plan so far with using the ability from one of the tiles in `goals`, and returns the better plan. With equal scores the actor's own
+    /// tile wins, then the first one.
     ActionPlan? FindBetterPlace(CharacterAbility ability, TileSet goals, float selfScore, ActionPlan? best, bool isForPlayer)
     {
         if (goals.IsEmpty) return best;
@@ -218,7 +219,7 @@ public sealed class CharacterActionPlanner
         ability.DependsOnActorTile || ability.HasActionOfType<BattleAtomicActionMoveToTarget>() && !IsLevelAroundTarget() ? default
         : Map.Area.LevelWith(Map.Area.NumberOf(origin)) & battlefieldSnapshot.TilesWithSameNeighbours(standTiles);
 
-    /// True if all tiles around the last predicted target have the same height.
+    /// True if all tiles around the target of the last action that the auto-battle has evaluated have the same height.
     bool IsLevelAroundTarget()
     {
         var beside = option.target == null ? default : battlefieldSnapshot.TilesBeside(option.target);
@@ -226,7 +227,7 @@ public sealed class CharacterActionPlanner
         return true;
     }
 
-    /// Selects the ability to plan for. Null for a move without an ability.
+    /// Selects the ability whose possible targets and tiles are determined next. Null for a move without an ability.
     void Consider(CharacterAbility? ability)
     {
         if (considered == ability) return;

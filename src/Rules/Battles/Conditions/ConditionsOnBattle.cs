@@ -37,7 +37,8 @@ public sealed class BattleStepConditionChance : BattleStepCondition
     };
 }
 
-/// Base class of conditions that count members of a team with a certain property.
+/// Base class of conditions for the steps of abilities that count the members of a team with a certain property. `powerMultiplier` reduces the rated power of
+/// abilities with this condition.
 public abstract class TeamCountStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     public ConditionComparison has { get; init; }
@@ -123,8 +124,8 @@ public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepC
     }
 }
 
-/// True if the actor has summoned at least this many minions that are in the battle, or any if no amount is set. The number scales the calculated power of
-/// abilities with this condition.
+/// True if the actor has summoned at least this many minions that are in the battle, or any if no amount is set. 0.25 is the factor for the calculated power
+/// of abilities with this condition.
 public sealed class BattleStepConditionMinionsInBattle() : PredictableStepCondition(0.25f)
 {
     public int amount { get; init; }

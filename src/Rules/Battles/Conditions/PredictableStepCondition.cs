@@ -2,7 +2,8 @@ using Game.Battles.Execution;
 
 namespace Game.Battles.Conditions;
 
-/// Base class of conditions that can be checked before the action, since they depend on the current state only.
+/// Base class of conditions for the steps of abilities that can be checked before the step is executed, since they depend on the current state only.
+/// `powerMultiplier` reduces the rated power of abilities with this condition.
 public abstract class PredictableStepCondition(float powerMultiplier) : BattleStepCondition
 {
     public override float PowerMultiplier => powerMultiplier;

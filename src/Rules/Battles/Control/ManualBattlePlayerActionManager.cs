@@ -27,7 +27,7 @@ public partial class ManualBattlePlayerActionManager(
 
     protected virtual bool IsBottomBarAllowed => true;
 
-    /// True while the player can choose. At other times no panel may be opened, since it couldn't be closed.
+    /// True while the battle waits for the player to choose an action. At other times no panel may be opened, since it couldn't be closed.
     protected bool IsAsking { get; private set; }
 
     protected BattleInfo Info => battle.BattleInfo;

@@ -36,7 +36,7 @@ public sealed class BattleEngineDelta
     public Dictionary<ICharacter, int>? CharacterStepsMoved => stepsMoved.Count > 0 ? stepsMoved : null;
     public List<(ICharacter Character, ConditionActionPushOrPull Action)>? CharacterPushedOrPulled => pushed.Count > 0 ? pushed : null;
 
-    /// The attacks with their number of hits.
+    /// The attacks during the action, each with its number of hits. Null if there were none.
     public Dictionary<AttackDelta, int>? TargetsAttacked => attacked.Count > 0 ? attacked : null;
     public List<ICharacter>? CharactersBlockedAttacks => blockers.Count > 0 ? blockers : null;
     public List<ICharacter>? TargetsHealed => healed.Count > 0 ? healed : null;
@@ -86,7 +86,8 @@ public sealed class BattleEngineDelta
     public void ReportCharacterPositionChanged(ICharacter character, CharacterPositions? startPos, CharacterPositions endPos) =>
         places[character] = (places.TryGetValue(character, out var known) ? known.Start : startPos, endPos);
 
-    /// Records a move. Does nothing if steps is null.
+    /// Records the number of steps that a character has moved, for abilities that react to it. actionPushOrPull is set if another character has pushed or
+    /// pulled it. Does nothing if `steps` is null.
     public void ReportCharacterMoved(ICharacter character, int? steps, ConditionActionPushOrPull? actionPushOrPull = null)
     {
         if (steps is not { } moved) return;

@@ -44,7 +44,8 @@ public sealed class CharacterAbilityExecutionDTO
     public bool IsPreviousActionInAbilityTargetingSingle { get; private set; }
     public bool IsSavedActionTargetingSingle { get; private set; }
 
-    /// The targets of the current action. Highlights are the highlighted tiles, ExtraTargets others that were damaged with the targets.
+    /// The tiles that the current action targets. Highlights are the tiles that are marked for the player meanwhile, ExtraTargets are characters who are
+    /// damaged because a target shares its damage with them.
     public List<BattleMapTileData> Targets { get; } = [];
     public List<BattleMapTileData> Highlights { get; } = [];
     public List<ICharacter> ExtraTargets { get; } = [];
@@ -88,7 +89,7 @@ public sealed class CharacterAbilityExecutionDTO
         return !isExtra;
     }
 
-    /// A copy of this state for another ability.
+    /// Creates the state for executing another ability as a consequence of this one, with the same actor and target.
     public CharacterAbilityExecutionDTO CopyWithAbility(CharacterAbilityBase newAbility)
     {
         var copy = Utils.ExecutionContexts.Create(Character, BattleActionOption, newAbility);

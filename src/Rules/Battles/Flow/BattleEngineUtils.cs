@@ -42,7 +42,7 @@ public sealed class BattleEngineUtils
     /// The random generator for everything that affects this battle.
     public IGameRandom Random { get; }
 
-    /// Sources of statuses that characters have from the start.
+    /// Provide the statuses that characters have from the start of the battle, for example from complete artifact sets.
     public IReadOnlyList<IStartingStatusSource> StartingStatuses { get; init; } = [];
 
     public ICharacterFactory CharacterFactory { get; init; } = new CharacterFactory(CharacterDependencies.None);

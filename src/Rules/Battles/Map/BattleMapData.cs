@@ -8,7 +8,7 @@ public sealed class BattleMapData
     public IReadOnlyList<BattleMapTileData> TileList { get; init; } = [];
     public IReadOnlyList<BattleMapWaveData> Waves { get; init; } = [];
 
-    /// The position at which the party enters, and leaves after a victory.
+    /// The position at which the party enters the battle map. After a victory, it leaves the map at ExitPoint.
     public GridPosition EntryPoint { get; init; }
     public bool ShouldAnimateEntry { get; init; }
     public GridPosition ExitPoint { get; init; }

@@ -1,6 +1,6 @@
 namespace Game.Battles.Map;
 
-/// The distances from all tiles to one goal, for walkers that can cross the same tiles.
+/// The walking distances from all tiles of a battle map to one goal. They only hold for characters that can cross the same tiles.
 public sealed class DistanceField
 {
     public const byte Unreachable = byte.MaxValue;

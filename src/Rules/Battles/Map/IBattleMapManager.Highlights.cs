@@ -36,7 +36,8 @@ public partial interface IBattleMapManager
         Predicate<ICharacter> predicate, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
     void PopulateActiveCharacterTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
 
-    /// Rates a tile for the auto-battle. A minion that isn't summoned yet is rated for the side of its summoner.
+    /// Rates a tile for the auto-battle. A higher number is better. isInstant adds a small bonus for staying on the tile. characterForTeamCheck is the
+    /// summoner of a minion that isn't summoned yet, who determines its side.
     float CalcLocationPredictionScore(GridPosition actingPosition, bool isInstant,
         ICharacter actor, CharacterAbility? ability, ICharacter? characterForTeamCheck = null);
 }

@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Battles.Saves;
 
-/// A battle as text, for the support. Starting it again with its seed and decisions, as BattleRestorer does, leads to the same state.
+/// A battle as text, for customer support. Starting it again with its seed and decisions, as BattleRestorer does, leads to the same state.
 public sealed record BattleSave
 {
     static readonly JsonSerializerOptions options =

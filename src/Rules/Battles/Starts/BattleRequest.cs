@@ -9,7 +9,8 @@ using Game.Stages;
 
 namespace Game.Battles.Starts;
 
-/// The parameters for creating a battle.
+/// What a game mode specifies to start a battle: the stage, the difficulty, and everything that differs from a usual battle, such as the rules, the party or
+/// the enemies' bonuses.
 public sealed record BattleRequest(IBattleStageData stageData, SagaDifficulty sagaDifficulty)
 {
     public ButtonState autoBattleButtonState { get; init; } = ButtonState.Enabled;

@@ -17,7 +17,7 @@ public interface IBattleState
     ICharacter? FriendlyDragon { get; }
     ICharacter? EnemyDragon { get; }
 
-    /// All characters since the start of the team's turn, including the dead.
+    /// All characters who were alive at the start of the team's turn or have joined since then, even if they have died meanwhile.
     ImmutableArray<ICharacter> TurnSafeCharacters { get; }
     ImmutableArray<ICharacter> TurnSafeCharactersAndDragons { get; }
 
@@ -28,7 +28,7 @@ public interface IBattleState
     /// True if a summoned character has died in any wave so far.
     bool HasAnySummonDied { get; }
 
-    /// Characters that a wave adds to a side.
+    /// Characters that fight in the current wave in addition to the two parties, such as the war machine of a tower.
     ImmutableArray<ICharacter> ExtraCharacters { get; }
 
     ICharacter? ActingCharacter { get; set; }

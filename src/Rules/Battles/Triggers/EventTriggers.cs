@@ -12,7 +12,8 @@ public abstract class BattleTriggerOnOwnEvent(float powerMultiplier) : BattleTri
     public override bool IsValid(ICharacter actor, ICharacter? target, BattleEngineUtils utils, BattleEngineDelta? delta) => true;
 }
 
-/// Base class of triggers for events of a team's members. They are offered to all characters.
+/// Base class of triggers for events that concern a character of a certain team, such as a melee attack or a new status. The team is relative to the
+/// character who has the trigger.
 public abstract class BattleTriggerOnTeamEvent(float powerMultiplier) : BattleTrigger
 {
     public ConditionCharacterTeam team { get; init; }

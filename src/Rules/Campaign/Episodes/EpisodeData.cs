@@ -16,7 +16,7 @@ public sealed class EpisodeData
     public string? backgroundMusicRef { get; init; }
     public EpisodeState state { get; init; } = EpisodeState.Available;
 
-    /// The name of the artifact set that can be found in this episode.
+    /// The name of the artifact set that can be found in this episode. Null if there is none.
     public string? episodeArtifactSet { get; init; }
 
     /// The artifacts that each stage can give, in the order of the stages.

@@ -22,7 +22,7 @@ public sealed class EpisodeStageConfig
     /// The heroes who must be in the party for the story's dialogs to be shown.
     public IReadOnlyList<CharacterBaseData> Cast { get; init; } = [];
 
-    /// True if the story's dialogs are only shown when nobody else is in the party.
+    /// True if the dialogs of this stage are only shown when the party consists of exactly the heroes who take part in them.
     public bool IsCastAlone { get; init; }
     public IReadOnlyList<StoryState> Showdown { get; init; } = [];
     public IReadOnlyList<StoryState> Ending { get; init; } = [];

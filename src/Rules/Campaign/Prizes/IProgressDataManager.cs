@@ -9,7 +9,7 @@ public interface IProgressDataManager
     int TotalStarsCountPerTier { get; }
     int TotalStarsCount { get; }
 
-    /// The rewards for collecting stars on this difficulty, from the tier of rewards that the player has reached.
+    /// The rewards for collecting the campaign's stars on this difficulty, from the tier of rewards that the player has reached.
     IReadOnlyList<PlayerReward> GetDifficultyRewards(SagaDifficulty difficulty);
 
     /// Tells which rewards of the current tier are collected. After the last tier, the first entry is the final reward.
@@ -27,7 +27,7 @@ public interface IProgressDataManager
     int GetTierLevel(SagaDifficulty difficulty);
     int GetMaxTierLevel(SagaDifficulty difficulty);
 
-    /// The number of a star reward, counted from 1 across all tiers.
+    /// The number of a reward for stars won in battles, counted from 1 across all tiers of such rewards. rewardIndex counts from 0 within the tier.
     int GetMilestoneCount(SagaDifficulty difficulty, int tier, int rewardIndex);
 
     bool IsFinalRewardCollected(SagaDifficulty difficulty);

@@ -19,7 +19,7 @@ public static class CharacterProgressionConfig
 
     public static float GetRankUpGoldCostMultiplier(ObjectRarity rarity) => StaticData.GameEconomyDataObject.rankUpGoldCostMultiplierPerRarityMap[rarity];
 
-    /// The value of a base stat after the bonuses of level, rank and ascension.
+    /// The value of a base stat after the bonuses of the character's level, his rank and his ascensions, the upgrades that require potions.
     public static float ApplyModifiersForStat(IPerTierCharacterData character, ModifierType type, float baseValue)
     {
         var (multiplier, additive) = (1f, 0);

@@ -3,12 +3,12 @@ using Game.StaticData.Tables;
 
 namespace Game.Characters.Growth;
 
-/// The price in potions of each point that a hero gains by training, in order.
+/// The price in potions of each training point that a hero gains, in order.
 public sealed class HeroPointsCostConfig
 {
     public PerRarityData<IReadOnlyList<HeroPointCost>?> HeroPointCosts { get; init; } = new();
 
-    /// The potions that it costs to raise a hero's `heroPoints` to this number. Null if that isn't possible with potions.
+    /// The potions that it costs to raise a hero's `heroPoints`, which he gains by training, to this number. Null if that isn't possible with potions.
     public HeroPointCost? GetPotionsCostFor(ObjectRarity characterRarity, int point) => HeroPointCosts[characterRarity]?.ElementAtOrDefault(point - 1);
 }
 

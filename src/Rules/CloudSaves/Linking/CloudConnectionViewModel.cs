@@ -103,8 +103,8 @@ public sealed class CloudConnectionViewModel(
         && cloud.playerData.playingStartTime == local.playerData.playingStartTime && cloud.savesCounter > local.savesCounter
         && SaveSyncUtils.CompareSaveDatas(new(local), new(cloud)) == MetadataEquality.Newer;
 
-    /// Connects the save to an account or disconnects it, by running `work`. The result is handled even if the view has been closed, since no save is
-    /// uploaded until then.
+    /// Connects the save to a cloud account or disconnects it, by running `work`. If showsDialog is true, a dialog is shown meanwhile. The result is handled
+    /// even if the view has been closed, since no save is uploaded until then.
     async Task Work(Func<Task> work, bool showsDialog)
     {
         if (isWorking || conflicts.IsConflictOpen) return;

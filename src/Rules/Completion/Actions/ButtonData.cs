@@ -2,7 +2,8 @@ using Game.Rewards.Items;
 
 namespace Game.Completion.Actions;
 
-/// The text, price and action of a button in the bottom row. The price consists of the text on the right and the icon.
+/// The text, price and action of a button in the row at the bottom of the screens before and after a battle. The price consists of the text on the right and
+/// the icon.
 public sealed record ButtonData(string LeftText, string? RightText = null, ButtonColorPreset ColorPreset = ButtonColorPreset.Default, string? Image = null)
 {
     public bool IsLoading { get; init; }

@@ -19,7 +19,7 @@ public sealed class BattleStatsViewModel
     /// The highest value of each statistic in the party.
     public StatsSummary MaxStats { get; }
 
-    /// The totals of a character. HealthHealed is what he healed others, HealthGiven what he was healed by others.
+    /// What a character and those he summoned did in one battle. HealthHealed is what he healed others, HealthGiven what he was healed by others.
     public readonly record struct StatsSummary(float DamageDealt, float DamageTaken, float HealthHealed, float HealthGiven)
     {
         internal static StatsSummary Of(ICharacter[] all) => new(

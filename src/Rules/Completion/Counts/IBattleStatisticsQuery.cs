@@ -18,7 +18,8 @@ public interface IBattleStatisticsQuery
     /// The number of healings, not the amount of health.
     int GetHealedAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
 
-    /// The number of heroes, enemies and bosses that the player's side has killed in the battle. Minions and objects don't count.
+    /// The number of heroes, enemies and bosses that the player's side has killed in the battle. Minions and objects don't count. With actorsRule, only kills
+    /// by characters who meet it count; with targetsRule, only victims who meet it.
     int GetEnemiesKilledAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(AbilityTargetingType targetingType, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(FilterByRange type, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
@@ -34,7 +35,7 @@ public interface IBattleStatisticsQuery
     /// The number of extra turns that the player's characters have given to others.
     int GetExtraTurnsGivenAmount();
 
-    /// The number of times the status was applied. Null counts all statuses.
+    /// How often the player's side has applied this status in the battle. Null counts all statuses. targetsRule restricts the targets.
     int GetStatusAppliedAmount(CharacterStatusBaseData? status, BattleRule? targetsRule = null);
     int GetStatusAppliedAmount(CharacterStatusBaseData.StatusEffectType effectType, BattleRule? targetsRule = null);
 

@@ -10,7 +10,7 @@ public sealed record CompletionScreenTitleAreaViewModel(string? Title, Completio
     public SagaDifficulty? Difficulty { get; init; }
     public StageStars? Stars { get; init; }
 
-    /// The tooltip that explains how to earn stars.
+    /// The tooltip that explains how to earn the stars that a stage gives for a victory.
     public (string Title, string Description)? TooltipData { get; init; }
 
     /// The line with the battle's duration or its number of waves.

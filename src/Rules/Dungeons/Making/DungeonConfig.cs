@@ -34,7 +34,8 @@ public sealed class DungeonConfig
     /// The rules about which heroes may fight in this dungeon, for each difficulty.
     public PerDifficultyData<FullBattleRulesPack?> Rules { get; init; } = new();
 
-    /// The rewards of a seasonal boss: first his own egg or brew, then those of bosses who don't appear this year.
+    /// The rewards of a seasonal boss: items that pay for summoning a dragon (eggs) or a hero (brews). His own comes first, then those of bosses who don't
+    /// appear this year.
     public IReadOnlyList<PlayerReward> Prizes { get; init; } = [];
 
     /// Heroes who are effective against the boss's special ability. The guide recommends them.

@@ -4,7 +4,7 @@ using Game.Characters.Growth;
 
 namespace Game.Dungeons.Making;
 
-/// The strength of a level's enemies, its price and its rewards. Levels are counted from 1 here.
+/// One level of a dungeon: the strength of its enemies, its price and its rewards. Number is counted from 1 here, and Of is the dungeon's number of levels.
 public readonly record struct DungeonLevel(RovuvodeCategory Category, int Number, int Of, SagaDifficulty Difficulty)
 {
     const float FIRST = 10, GROWTH = 190, STEEPNESS = 1.2f, HARDER = 45;

@@ -148,7 +148,8 @@ sealed class DungeonLoot
         return [(ALL - chance, low.Find), (chance, high.Find)];
     }
 
-    /// Artifacts with the usual rank for this level, or one rank higher. Higher levels and difficulties give more extra sub-stats.
+    /// The artifacts that a dungeon's level can give. They have the usual rank for this level, or one rank higher. Higher levels and difficulties give more
+    /// extra sub-stats. Null for dungeons without artifacts.
     static ArtifactRewardMutationData? Gear(DungeonConfig config, DungeonLevel level)
     {
         var isAccessory = level.Category == RovuvodeCategory.Accessories;
@@ -170,7 +171,7 @@ sealed class DungeonLoot
 
     static int RankOf(DungeonLevel level) => Math.Min(MAX_RANK, 1 + level.HeroLevel / LEVELS_PER_RANK);
 
-    /// The consolation in a random draw: a small amount of gold.
+    /// A small amount of gold, which the player gets if a random draw in a dungeon doesn't give the better reward.
     static PlayerReward ConsolationGold() => new(RewardType.gold, 10);
 
     /// Creates a reward of experience tomes for heroes. In dungeons that aren't for a certain hero class, these are tomes whose class is only determined when

@@ -15,7 +15,7 @@ public interface IProducingStructureManager : IAssignableStructureManager
     int ProductionTimeInSeconds { get; }
     int SecondsUntilNextPayout { get; }
 
-    /// The production at the building's own level. The workers may be too weak for it.
+    /// The production values of the building's own level, for which the workers may be too weak. Null if it isn't built yet.
     ProducingStructureLevelDefinition? LevelMatchingDefinition { get; }
 
     /// The highest level for which the workers have enough stars. It determines the production.

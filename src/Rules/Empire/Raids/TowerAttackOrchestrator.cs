@@ -8,8 +8,8 @@ using Infrastructure.Diagnostics;
 
 namespace Game.Empire.Raids;
 
-/// Schedules the raids, one at a time. A raid is pending until its time window begins, and active until it is decided by a battle or by the end of the
-/// window.
+/// Schedules the enemies' raids on the player's towers, one at a time. A raid is pending until its time window begins, and active until it is decided by a
+/// battle or by the end of the window.
 public sealed partial class TowerAttackOrchestrator(
     StructureManagerDependencies deps, IEventScheduler attacksScheduler, IRuzOriBotsGenerator ruzOriBotsGenerator, TowerStructureDefinition towers,
     ExpiredRaidResolver expiredRaids, IRewardDataContainer rewards)
@@ -22,7 +22,7 @@ public sealed partial class TowerAttackOrchestrator(
     /// The running battle that decides the raid on a tower. The raid doesn't end before this battle does.
     BattleInfo? decidingBattle;
 
-    /// True while the raid can be fought.
+    /// True while the player can fight the current raid on one of the kingdom's towers.
     public bool IsAttackWindowActive => State.activeAttackEndTimestamp > Now;
     public long SecondsUntilEndActiveWindowEnds => Math.Max(0, (State.activeAttackEndTimestamp - Now) / 1000);
     public TowerStructureManager? ActiveTowerManager => Tower(State.activeStructureId);
@@ -46,7 +46,8 @@ public sealed partial class TowerAttackOrchestrator(
         _ => 1,
     };
 
-    /// Ends or begins a raid that is due, or schedules the next one. Raids only begin here: when the game starts and when the player returns to the kingdom.
+    /// Ends or begins a raid on one of the kingdom's towers if it is due, or schedules the next one. Called when the game starts and when the player returns
+    /// to the kingdom; raids never begin at other times.
     public void TryInitializeState()
     {
         if (!isOpen || decidingBattle != null) return;

@@ -20,7 +20,7 @@ public sealed class GuildBossChestReminders(
         RemindAgain();
     }
 
-    /// Schedules a notification for the end of the cycle if the player has won a chest, which can be opened then.
+    /// Schedules a notification for the end of the guild boss's current cycle, when its chest can be opened. Does nothing if the player hasn't won a chest.
     public void RemindOfChest(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
     {
         if (bosses.GetCurrentCycleData(category) is not { } cycle || content.bossesData[bossType]?.difficultyData[difficulty] is not { } boss) return;

@@ -241,7 +241,8 @@ sealed class GuildBossDataManager(
         }
     }
 
-    /// Deletes the previous guild's progress. The server then provides the available bosses and their health for the new guild.
+    /// Called with the new guild's id when the player has changed his guild. Deletes the progress against the previous guild's bosses; the server then
+    /// provides the available bosses and their health for the new guild.
     void ForgetGuild(string? guildId)
     {
         if (players.LocalPlayer == null) return;

@@ -83,8 +83,8 @@ public sealed class GuildActivitiesManager(
         if (isPlayerReady && isArenaPlayerReady && HasGuild) RefreshData();
     }
 
-    /// Clears the chest of the previous guild. Activities count only once a day, so a player who has already contributed today also gets the new guild's
-    /// chest.
+    /// Clears the progress towards the chest that members of the previous guild earn with guild tasks. These count only once a day, so a player who has
+    /// already contributed today also gets the new guild's chest.
     void ResetChest(string? guildId)
     {
         if (Data is not { } data) return;

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Guilds.Activities;
 
-/// The activities that the player has completed today and that aren't reported to the server yet.
+/// The guild tasks that the player has completed today and that aren't reported to the server yet.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildActivitiesUpdateData
 {

@@ -116,7 +116,7 @@ public sealed class GuildShopDiamondPurchaseController(
         });
     }
 
-    /// A player who waits for the result of his purchase while the shop is open.
+    /// The purchase of a pack in the guild shop for whose result the player is waiting while the shop is open.
     sealed record Buyer(CancellationToken ScreenClosed)
     {
         public TaskCompletionSource<bool> Answer { get; } = new();

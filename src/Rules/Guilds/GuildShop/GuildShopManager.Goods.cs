@@ -50,7 +50,8 @@ public sealed partial class GuildShopManager
         return all[today.selectedDragonFoodIndex];
     }
 
-    /// The shop's tile for an artifact, which can only be bought once.
+    /// The tile of the guild shop that sells the selected artifact, which can only be bought once. Null if the game's content doesn't contain the artifact's
+    /// set.
     ShopItemSingleViewModel? ArtifactTile(IPlayer player, GuildShopArtifactSelectionData selection)
     {
         var reward = selection.Reward!.GetCopy();

@@ -35,7 +35,7 @@ public interface IGuildShopManager
     /// Replaces the items that the guild shop offers if a new day has begun. After a payment with diamonds or an advertisement, replaces them at any time.
     void Refresh(bool isPayedRefresh = false, bool isAdRefresh = false);
 
-    /// Lets the player pay diamonds for new items in the shop. False if he has too few, or has already done so today.
+    /// Lets the player pay diamonds for new items in the guild shop. False if he has too few, or has already done so today.
     bool TryPayedRefresh();
 
     /// Collects the gifts from other members. If there are none, collects today's coins.

@@ -12,7 +12,8 @@ public interface IGuildJoinDialogs
     void ReportNotConnected();
     void ReportError(ErrorData error);
 
-    /// Asks for confirmation if the player already has a guild. False if he wants to stay in it.
+    /// Asks a player who already has a guild whether he wants to leave it for this one. False if he wants to stay. isRequest is true if the new guild must
+    /// accept him first.
     Task<bool> ConfirmSwitch(string guildName, bool isRequest);
     /// Shows that the server is being asked, until the result is disposed.
     IDisposable ShowAsking();

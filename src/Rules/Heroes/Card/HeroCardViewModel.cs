@@ -84,7 +84,7 @@ public sealed class HeroCardViewModel
     public void OnNextCharacterClicked() => TurnTo(Place + 1);
     public void OnShardSummonClicked() => OnPerformActionRequested?.Invoke(Character);
 
-    /// Removes heroes from the list that the player no longer has, since they may have been sacrificed at an altar.
+    /// Removes heroes that the player no longer has from those between which he can switch on the hero card. They may have been sacrificed at an altar.
     public void UpdateCharacterParty()
     {
         if (!IsViewOnly) allCharacters.RemoveAll(character => !IsOwned(character));

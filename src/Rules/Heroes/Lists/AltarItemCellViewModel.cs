@@ -48,7 +48,8 @@ public abstract class AltarItemCellViewModel(IPlayer player, PurchaseableItemTyp
 
     public void Refresh() => OnRefreshRequired?.Invoke();
 
-    /// Deselects all items. Doesn't notify the altar, since the altar itself calls this method.
+    /// Deselects the items of this type that the player has selected for an upgrade at an altar. Doesn't notify the altar, since the altar itself calls this
+    /// method.
     public void Reset()
     {
         ItemsUsed = 0;

@@ -13,7 +13,7 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland.Making;
 
-/// Generates the islands' tiles, battles and rewards from the text maps.
+/// Generates the tiles, battles and rewards of the Mystery Island from text maps.
 public sealed class IslandGenerator : IContentGenerator
 {
     const string GEAR = "island-gear";

@@ -2,7 +2,7 @@ using Game.Battles.Map;
 
 namespace Game.HexIsland.Making;
 
-/// An island as a text map with north at the top and two characters for each tile: the type of ground, and what is on it.
+/// A hex island as a text map with north at the top and two characters for each tile: the type of ground, and what is on it.
 public sealed class IslandTextMap
 {
     public const char Tent = '@', Battle = 'x', Tower = 'T', Nothing = '-';
@@ -32,7 +32,7 @@ public sealed class IslandTextMap
         [.. Things.OrderBy(thing => steps.GetValueOrDefault(thing.Key, int.MaxValue))
             .ThenBy(thing => (-thing.Key.Y, thing.Key.X)).Select(thing => (thing.Key, thing.Value))];
 
-    /// Tiles that can't be reached without winning a tower. Valid islands have none.
+    /// Tiles of the hex island that can only be reached by first winning the battle at a tower, which blocks the way. Valid islands have none.
     public IEnumerable<GridPosition> Unreachable => Things.Keys.Where(place => !steps.ContainsKey(place));
 
     /// The distance of a tile from the island's start tile, relative to the farthest tile: from 0 to 1.

@@ -6,7 +6,7 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland.Making;
 
-/// Checks the islands: every tile must be reachable, every battle playable, and all stars together must fill the reward bar.
+/// Checks the hex islands: every tile must be reachable, every battle playable, and all stars together must fill the reward bar.
 sealed class IslandValidator(IGameStaticDataContainer content, VazovidiCycleConfigObject config, IslandStarRewardsConfig stars) : IContentValidator
 {
     public IEnumerable<string> Mistakes()

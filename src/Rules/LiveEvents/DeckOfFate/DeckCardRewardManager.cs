@@ -36,7 +36,7 @@ public interface IDeckCardRewardManager
     /// The number of cards in the event Deck of Fate that the player hasn't turned yet.
     int GetHiddenCards(LiveEventData liveEventData);
 
-    /// The number of hidden cards that the player can afford to reveal now.
+    /// The number of hidden cards in the event Deck of Fate that the player can afford to reveal now.
     int GetUnclaimedRewards(LiveEventData liveEventData);
 }
 

@@ -8,7 +8,7 @@ public interface IDeckLiveEventProvider
     /// The latest event of the type Deck of Fate, in which the player turns cards, even if it is over.
     LiveEvent? GetLatestDeckEvent();
 
-    /// Sets the manager that knows the events. It isn't injected, since it depends on this provider itself.
+    /// Sets the manager of the live events. It isn't injected, since it depends on this provider itself.
     void SetLiveEventsManager(ILiveEventsManager liveEventsManager);
 }
 

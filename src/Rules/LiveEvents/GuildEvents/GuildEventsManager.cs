@@ -164,7 +164,8 @@ public sealed partial class GuildEventsManager(
         FinalizeEndedEvents().Forget();
     }
 
-    /// Sends the points that the player has contributed to a guild event. Points that are added meanwhile are sent by the next iteration.
+    /// Sends the points that the player has contributed to a guild event. Points that are added meanwhile are sent by the next iteration. `origin` names the
+    /// action that gave the points.
     async Task ReportPendingContribution(LiveEvent liveEvent, string? origin)
     {
         if (!IsOnline || !reportsInProgress.Add(liveEvent.Id)) return;

@@ -22,7 +22,8 @@ public interface IGuildEventsManager
     bool IsGuildTotalKnown(LiveEvent? liveEvent);
     bool IsFetchingProgress(LiveEvent? liveEvent);
 
-    /// Loads the guild's progress in this event from the server. Unless force is set, at most twice a minute.
+    /// Loads the guild's progress in this event from the server. Unless `force` is set, at most twice a minute; in between, returns the last known progress.
+    /// Null if none is known, for example before the event begins.
     Task<GuildEventProgressState?> FetchProgress(LiveEvent? liveEvent, CancellationToken cancellationToken, bool force = false);
 
     int GetMyContribution(LiveEvent? liveEvent);

@@ -6,7 +6,7 @@ using static Game.LiveEvents.LiveEventCustomAppearance;
 
 namespace Game.LiveEvents.Looks;
 
-/// The appearance of an event's points in a theme. Missing values use the default.
+/// The appearance of a live event's points in a theme, such as Halloween or Christmas. Missing values use the default.
 public record LiveEventAppearance
 {
     [FileReference("drawings/icons")] public string? pointsIcon { get; init; }

@@ -26,7 +26,7 @@ public sealed class LiveEventScheduleConfig
     public IReadOnlyDictionary<string, IReadOnlyList<string>> Prizes { get; init; } = new Dictionary<string, IReadOnlyList<string>>();
     public IReadOnlyList<RankPrize> Ranks { get; init; } = [];
 
-    /// The themes of events, ordered by date.
+    /// The themes of the live events, ordered by date.
     public IReadOnlyList<ScheduledEventTheme> Themes { get; init; } = [];
 
     /// The index of the entry in Levels that applies to a player of this level.
@@ -48,7 +48,7 @@ public sealed record LiveEventKindConfig
     public int Step { get; init; } = 1;
     public required string Prizes { get; init; }
 
-    /// A sticker pack that replaces one of the rewards if the event takes place during a season.
+    /// A sticker pack that replaces one of the event's rewards while the game has a season with a sticker album.
     public StickerPackPrize? PackInSeason { get; init; }
 
     public string RulesAt(int stage)
@@ -66,7 +66,8 @@ public sealed record LiveEventScheduleEntry(MissionType Kind, int Day, int Days,
 /// reward instead.
 public sealed record StickerPackPrize(int Tier, ObjectRarity Rarity);
 
-/// The reward for a range of ranks on an event's leaderboard. `Days` is its value, measured in days of a regular player's income.
+/// The reward for a range of ranks on an event's leaderboard. `Days` is its value, measured in days of a regular player's income. `Goods` contains the names
+/// of its parts in the offer schedule's table of rewards.
 public sealed record RankPrize(string Ranks, float Days, IReadOnlyList<string> Goods);
 
 public sealed record ScheduledEventTheme(int Month, int Day, LiveEventCustomAppearance Appearance);

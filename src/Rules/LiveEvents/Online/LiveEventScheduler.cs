@@ -34,14 +34,14 @@ public sealed class LiveEventScheduler(
     /// LastTier: the points required for the last tier, relative to those of a regular player.
     const float EventWorth = .1f, TournamentWorth = .065f, GuildWorth = .1f, DeckWorth = .2f, LastTier = 1.35f;
 
-    /// GuildStrength: the number of regular players needed for a guild's last goal. Share: the contribution that a member must make to get the rewards, in
-    /// days of regular play.
+    /// GuildStrength: the number of regular players needed for the last goal of a guild event. Share: the contribution that a member must make to get the
+    /// rewards, in days of regular play.
     const float GuildStrength = 15, Share = .5f;
 
     /// The level range used for guild goals, since a guild has players of all levels but only one set of goals.
     const int GuildStage = 1;
 
-    /// The value of the paid track's rewards, relative to its price.
+    /// The value of the rewards on a live event's paid track, relative to the price of that track.
     const int ValueFactor = 4;
 
     /// The start of the first cycle of live events: a Monday ten years before the game's first players, since a device's clock may be wrong by years.
@@ -123,7 +123,8 @@ public sealed class LiveEventScheduler(
         }
     }
 
-    /// The localization key of a live event's name. All tournaments for a dungeon share one that includes the dungeon's name.
+    /// The localization key of a live event's name. Each kind of event has two names, used alternately: `turn` is 0 or 1. All tournaments for a dungeon share
+    /// a name that includes the dungeon's.
     internal static string NameKey(MissionType kind, int turn) => $"EventNames.{TopicOf(kind)}.{turn + 1}";
     internal static string DescriptionKey(MissionType kind) => $"EventNames.{TopicOf(kind)}.Line";
 

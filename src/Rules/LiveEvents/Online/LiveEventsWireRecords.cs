@@ -32,7 +32,8 @@ public sealed record GuildEventReportPointsResultDto(int guildTotal, int myContr
 
 public sealed record GuildEventProgressDto(string? guildId, int guildTotal, int myContribution, IReadOnlyList<GuildEventProgressMemberDto>? members);
 
-/// A guild member's rank by contribution. Members who have left the guild are still included.
+/// A guild member's contribution to a guild event. `rank` is his place among the members, guildRank his role in the guild. Members who have left the guild
+/// are still included.
 public sealed record GuildEventProgressMemberDto(string userId, int rank, int score, bool isFormer, int guildRank = 0);
 
 /// The requested tiers whose rewards the player can claim.

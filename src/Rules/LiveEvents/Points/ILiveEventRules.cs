@@ -7,10 +7,11 @@ public interface ILiveEventRules
 {
     IReadOnlyList<RulesHelpSectionData> HelpSections { get; }
 
-    /// True if the event's rules define points above 0 for all possible actions.
+    /// True if the live event gives more than 0 points for every possible action.
     bool IsComplete { get; }
 
-    /// These rules, if they are of type T. The rules of a deck return the first of their inner rules that are. Null if there are none.
+    /// Returns these rules if they are of type T. For an event with a deck of cards, returns the first of its inner rules that are of this type. Null if
+    /// there are none.
     T? GetInnerRules<T>() where T : class, ILiveEventRules => this as T;
 }
 

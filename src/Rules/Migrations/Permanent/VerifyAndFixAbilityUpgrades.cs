@@ -35,7 +35,7 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
         where excess > 0
         select (definition, excess, toItem(definition.charValue.IsRarerOrEqual(ObjectRarity.Rare) ? definition.charValue : ObjectRarity.Rare));
 
-    /// Corrects the upgrades of a character's abilities. Returns the number of upgrades that were removed.
+    /// Removes upgrades of a character's abilities that exceed the number of upgrades defined for the ability. Returns how many were removed.
     public static int VerifyAndFixCharacter(CharacterData character)
     {
         var definition = DataLoader.GetCharactersBaseDataByID(character.baseId);

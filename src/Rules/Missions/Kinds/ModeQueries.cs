@@ -98,7 +98,7 @@ public sealed class QueryMissionExploreGeneric(MissionDto definition, IExploreMi
 
     public bool IsContainingUniqueId(string id) => dto.uniqueIds.Contains(id);
 
-    /// The id of the first step of this mission that isn't completed yet.
+    /// The id of the first step of this mission that isn't completed yet. Null if all are completed.
     public string? GetPrimaryUniqueId() => dto.uniqueIds.FirstOrDefault(id => !IsDone(id));
 
     bool IsDone(string id) => steps?.HasCompletedStep(id) == true;

@@ -74,6 +74,6 @@ readonly record struct Wanted(CharacterRole? Role, CharacterClasses? Class, Char
 
 static class RotatingListExtensions
 {
-    /// Selects one of the options, in turn. Null if there are none.
+    /// Returns the option at this offset, and starts again with the first one after the last. Null if there are none.
     public static T? At<T>(this IReadOnlyList<T> options, int offset) where T : struct => options.Count == 0 ? null : options[offset % options.Count];
 }

@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.Missions.Templates;
 
-/// The missions of a list, with the reward for completing all of them.
+/// The missions of a quest list, or of one of its sections, with the reward for completing all of them.
 public sealed class MissionConfigsDataObject
 {
     public IReadOnlyList<MissionDto> Missions { get; init; } = [];

@@ -52,7 +52,7 @@ public sealed record OnlineOfferTemplate
     public int Stock { get; init; } = 1;
     public IReadOnlyList<string> Goods { get; init; } = [];
 
-    /// The possible rewards for each slot of a pack with selectable contents.
+    /// The possible rewards for each slot of a pack whose contents the player selects, by their names in the offer schedule's table `Goods`.
     public IReadOnlyList<IReadOnlyList<string>> Slots { get; init; } = [];
     public string Background { get; init; } = "";
     public OfferBubbleIconType Icon { get; init; }

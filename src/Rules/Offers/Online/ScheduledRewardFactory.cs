@@ -14,8 +14,8 @@ public sealed class ScheduledRewardFactory(OnlineOfferScheduleConfig config, Rew
 
     public OnlineOfferRewardConfig Find(string name, int level) => config.Goods[name].Last(rewardConfig => rewardConfig.FromLevel <= level);
 
-    /// Creates the reward of an offer. If its exact item is chosen for the individual player, the choice is remembered under the name of the group and stays
-    /// the same.
+    /// Creates the reward of an offer. `worth` is its value in diamonds. If its exact item is chosen for the individual player, the choice is remembered
+    /// under the name of the group and stays the same.
     public UnadjustedPlayerRewardDTO Make(string name, int worth, int level, string group)
     {
         var kinds = config.Goods[name].Where(kind => kind.FromLevel <= level);

@@ -158,7 +158,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
         new(shouldClose: Rule is CompositeOfferPurchaseRule.One or CompositeOfferPurchaseRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
             shouldOpenShop: false);
 
-    /// Called when the time of the whole offer is over. Ends each of its parts.
+    /// Called when the time of the composite offer is over. Ends each of the offers that it consists of.
     public void HandleOfferFinished()
     {
         foreach (var part in parts) part.HandleOfferFinished();
@@ -174,7 +174,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     static float HeightOf(string text) => CountLines(text) * LineHeight;
 
-    /// Estimates the number of lines. Chinese, Japanese and Korean characters count twice, since they are wider.
+    /// Estimates the number of lines that a text takes in the offer's panel. Chinese, Japanese and Korean characters count twice, since they are wider.
     static int CountLines(string text)
     {
         if (text == "") return 0;

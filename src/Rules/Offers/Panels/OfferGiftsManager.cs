@@ -65,8 +65,8 @@ public sealed class OfferGiftsManager(
         else scheduledEventId = scheduler.Schedule(new(next.AddMilliseconds(5), TryEnqueueGifts), scheduledEventId);
     }
 
-    /// Resets the gifts when a new day has begun. Changing the system clock can't give the gifts of a day twice. If the clock was ahead once, new gifts are
-    /// available after a day at the latest.
+    /// Resets the free gifts that are attached to offers in the shop when a new day has begun. Changing the system clock can't give the gifts of a day twice.
+    /// If the clock was ahead once, new gifts are available after a day at the latest.
     void ForgetYesterday(OfferGiftsPlayerData today)
     {
         var (day, tomorrow) = (clock.Today.toRoundedTimestamp(), clock.Today.AddDays(1).toRoundedTimestamp());

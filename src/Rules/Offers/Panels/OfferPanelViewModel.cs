@@ -16,7 +16,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
     const int MAX_ALLOWED_REWARDS = 10;
     bool shouldShowInShop = true;
 
-    /// The composite offer to which this offer belongs. Null if none.
+    /// The composite offer, a panel with several offers, to which this offer belongs. Null if none.
     public CompositeOfferViewModel? Composite { get; internal set; }
 
     public OfferPanelViewModel Current => this;
@@ -70,7 +70,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
         : IsPack ? "General.Claim"
         : "Shop.ClaimFree").Translate();
 
-    /// The next reward of a pack that has nothing to collect now.
+    /// The next reward of a pack with daily rewards that the player has bought. Null if a reward can be collected now, or if there is no such pack.
     public PlayerReward? NextPackReward
         => IsCollectingOffer && !IsPackCollectable ? Offer.RewardsPack?.GetNextRewardTier().tier?.rewards?.FirstOrDefault() : null;
 
@@ -118,6 +118,6 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
             || IsPremiumBattlePassOffer, shouldPurchase: true, shouldOpenShop: false)
         : new(shouldClose: true, shouldPurchase: false, shouldOpenShop: true);
 
-    /// Reads the player's pack again. Call it when the pack has changed.
+    /// Reads the player's pack of daily rewards again, if this offer sells one. Call it when the pack has changed.
     public void RefreshRewardPack() => Offer.RefreshRewardPack();
 }

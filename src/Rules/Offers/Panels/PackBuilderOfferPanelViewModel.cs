@@ -8,7 +8,7 @@ public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation
 {
     public PackBuilderData PackBuilderData => Data.packBuilderData!;
 
-    /// All rewards that the player can select for the pack.
+    /// All rewards from which the player can choose the contents of the pack.
     public override IReadOnlyList<PlayerReward> Rewards => [.. PackBuilderData.RewardsGroups.SelectMany(group => group.PossibleRewards)];
     public override float Height => 740;
 

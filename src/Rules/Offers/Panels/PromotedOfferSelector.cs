@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Panels;
 
-/// Selects the promoted offer to show, and switches to the next one after some time.
+/// Selects the offer that the button for offers in the kingdom shows, and switches to the next promoted one after some time.
 public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfiguration configuration,
     IRewardTypeToDiamondsConverter worth, ILocalPlayerProvider players, IFrameScheduler frameScheduler)
     : IInitializable, IDisposable

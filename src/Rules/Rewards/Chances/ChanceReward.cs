@@ -31,7 +31,7 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
     public IReadOnlyList<LabeledRangedRewardsGroup> PossibleRewards =>
         field ??= [.. bundles.GetPossibleRangedRewards(definition.rewardBundles, ArtifactRewardMutationData).OrderBy(group => group.Label == "")];
 
-    /// The drop weights of the possible rewards, with one list for each reward bundle.
+    /// The drop weights of the rewards that the chest can contain, with one list for each of its reward bundles.
     public List<IReadOnlyList<RewardProbability>> GetRewardsProbabilities() =>
         [.. definition.rewardBundles.Select(bundle => bundles.GetRewardBundle(bundle.rewardBundleLabel)?.rewardProbabilities ?? [])];
 

@@ -75,7 +75,7 @@ public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMo
     static IEnumerable<CharacterBaseData> UpgradableOf(IEnumerable<ICharacter> heroes)
         => heroes.Where(hero => !hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseData);
 
-    /// Chooses the class of a potion. Its strength stays the same.
+    /// Chooses the class of a potion, and returns the item id of the potion with this class and the same strength.
     int ChoosePotion(SelectionStrategyConfig choice, int itemId)
     {
         if (choice.strategy == PotionHeroClassMatch)

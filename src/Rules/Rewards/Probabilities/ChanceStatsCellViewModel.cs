@@ -11,16 +11,16 @@ public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
 
     public PlayerReward? Reward { get; init; }
 
-    /// The name of the icon that this row of the table shows if it has no reward.
+    /// The name of the icon in this row of a table of drop chances. Only used if the row has no reward.
     public string? Sprite { get; init; }
 
-    /// The rarity whose colour is the background of the icon in this row.
+    /// The rarity whose colour is the background of the icon in this row of the table of drop chances. Null for no background.
     public ObjectRarity? Rarity { get; init; }
 
     /// A reward that provides the image of this row in the table of drop chances, and the details that a click on the row shows.
     public PlayerReward? ReferenceReward { get; init; }
 
-    /// The smallest and the largest possible amount of the reward in this row. Shown before the description, except for (1, 1).
+    /// The smallest and the largest possible amount of the reward in this row of the table of drop chances. Shown before the description, except for (1, 1).
     public (int LowerBound, int UpperBound) Range { get; init; } = (1, 1);
 
     /// The usual chance of this reward, if an event currently changes the chances. Otherwise null.

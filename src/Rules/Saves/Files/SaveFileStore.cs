@@ -55,14 +55,15 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         }
     }
 
-    /// A note about the last write, which is read at the next start. Saving never fails because of it.
+    /// A note about the last save, with which the game checks at the next start whether a newer save was lost. Saving never fails because of it.
     public SaveWriteMarker? Marker
     {
         get => TryRead(marker) is { } text ? SaveWriteMarker.TryParse(Encoding.UTF8.GetString(text)) : null;
         set => Try("SaveWriteMarker write failed", () => disk.Write(marker, Encoding.UTF8.GetBytes($"{value}")));
     }
 
-    /// Returns the newest readable save. Damaged files are put aside. Throws if the disk fails, since the files may then be intact.
+    /// Returns the newest save that `open` can read. Null if there is none. Damaged files are put aside. Throws if the disk fails, since the files may then
+    /// be intact.
     public T? Open<T>(Func<byte[], T?> open) where T : class
     {
         lock (gate)
@@ -86,13 +87,14 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         }
     }
 
-    /// All saves except the main one, the newest first. Doesn't change any files.
+    /// All readable save files except the newest one: its backup and the first saves of the last days, the newest first. Doesn't change any files.
     public IReadOnlyList<byte[]> Older()
     {
         lock (gate) return [.. ReadAllSaves().Where(file => file.IsWhole && file.Path != main).Select(file => file.Bytes)];
     }
 
-    /// Checks whether files can be written to the folder. The file name is always the same, so a file left by a crash is deleted at the next start.
+    /// Checks whether files can be written to the folder of the saves. Result is "Success" or the name of the failure, FreeSpace is in bytes. The test file
+    /// always has the same name, so one that is left by a crash is deleted at the next start.
     public (string Result, long FreeSpace, string? Detail) TestWriting()
     {
         const string text = "Test";
@@ -113,7 +115,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         }
     }
 
-    /// The file names without the path, optionally sorted by date, the newest first.
+    /// The names of the save files without their path, optionally sorted by date, the newest first.
     public IReadOnlyList<string> GetSaveFiles(bool sortByRecentDesc = false) => GetSaveFiles(folder, sortByRecentDesc);
 
     public static IReadOnlyList<string> GetSaveFiles(string path, bool sortByRecentDesc)

@@ -79,8 +79,8 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         });
     }
 
-    /// The special rewards for the first victory on some stages. They replace the usual ones, except for the additional ones from a booster, and can include
-    /// a new hero. Null if there are none.
+    /// The special rewards for the first victory on some stages. Gift replaces the stage's usual rewards; Recruit contains the hero who joins the player, or
+    /// is null. Null if the stage has no special rewards.
     (List<PlayerReward> Gift, List<PlayerReward>? Recruit)? GetFtueRewards(TStageData stage, SagaDifficulty difficulty) =>
         firstRewards.GetFtueStageRewardsData(stage.StageID, difficulty) is { } gift
             ? ([.. gift.rewards.Select(reward => reward.GetCopy())], stage.HasRecruit ? [CreateHeroReward(stage.RecruitCharacterId)] : null)

@@ -33,7 +33,7 @@ public static class BoostedSummonUtils
     public static ObjectRarity GetTopRarity(SummonInstanceData summonData) =>
         GetTopTwoRarities(summonData).Top is { } top and not ObjectRarity.Common ? top : ObjectRarity.Uncommon;
 
-    /// The icon of the event, to be shown on a background in the event's colour.
+    /// The icon of the event that currently improves the summon, to be shown on a background in the event's colour.
     public static string? GetBoostedSummonIconSprite(SummonInstanceData summonData) => TypeOf(summonData) switch
     {
         FactionBoost => CharacterFactionIcons.GetIcon(FactionOf(summonData)),
@@ -59,7 +59,7 @@ public static class BoostedSummonUtils
         ? FactionText(summonData, isExtended: true)
         : GetBoostedSummonText(summonData);
 
-    /// The text below the featured hero on the summon screen.
+    /// The text below the featured hero on the summon screen. Null if the summon's event has no featured hero.
     public static string? GetFeaturedHeroItemSubtitleText(SummonInstanceData summonData) =>
         summonData.Config.isHeroPoolSummon ? "Summon.ShardPoolFeatured".Translate() : GetFeaturedHeroPanelSubtitleText(summonData);
 

@@ -6,7 +6,8 @@ using static Game.Wording.GameConsts.BoostedSummon;
 
 namespace Game.Summons.Featured;
 
-/// An event that changes one of the player's summons. After it has ended, all its properties that check for a type of event are false.
+/// An event that changes one of the summons in which the player gets random characters, for example by making a certain hero more likely. After it has ended,
+/// all its properties that check for a type of event are false.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class FeaturedSummonEventData
 {

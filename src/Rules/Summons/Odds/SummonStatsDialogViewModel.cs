@@ -50,7 +50,8 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
 
     Weighted<int>[] AmountsOf(ObjectRarity rarity) => SummonInstanceData.Config.dragonShardsPerRarity?[rarity] ?? [];
 
-    /// All characters that the summon can give, each with the total weight of its rarity.
+    /// All characters that the summon can give, each with the total weight of its rarity. `multiplierOf` returns the factor by which an event increases a
+    /// character's chance. Null without an event.
     IEnumerable<Entry> Entries(RewardBundle pool, Func<PlayerReward, int>? multiplierOf)
     {
         var known = new List<(PlayerReward Reward, CharacterBaseData Character, int Weight, int Times)>();

@@ -31,7 +31,7 @@ sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultip
         return copy;
     }
 
-    /// Updates the hero's chance in the summon's event.
+    /// Applies the saved increase of the boosted hero's chance to the summon's current event.
     public void Apply(SummonInstanceData summon)
     {
         if (HeroOf(summon) is not { } heroId || summon.featuredSummonEventData is not { } activeEvent) return;

@@ -96,7 +96,8 @@ public sealed partial class HeroSummonRoller(
         return true;
     }
 
-    /// The reward that the content defines for the next summon. Skips heroes that the player owns. Null if there is none.
+    /// The reward that the content defines for a coming summon: the next one if `summonOffset` is 0, the one after it if 1. Skips heroes that the player
+    /// owns. Null if no defined reward is left.
     public static PlayerReward? GetPredefinedSummonReward(IPlayer player, SummonInstanceData summon, int summonOffset) =>
         (summon.Config.predefinedSummonRewards ?? []).Skip(summon.totalSummons + summonOffset).FirstOrDefault(reward => summon.IsDragonSummon
             ? reward.IsCharacterReward || reward.IsShardReward

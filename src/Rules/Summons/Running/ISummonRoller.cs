@@ -30,6 +30,6 @@ public interface ISummonRoller
     /// Called after Restore if the server has rejected the summon's results or couldn't be reached.
     void OnReportFailed() { }
 
-    /// Called when the results of a summon are final. Takes the price, gives the rewards, updates the counters and saves, all in one transaction.
+    /// Completes the summon when its results are final: takes the price, gives the rewards, updates the summon counters and saves, all in one transaction.
     void OnCommitted();
 }

@@ -3,7 +3,7 @@ namespace Game.Tutorials.Steps;
 /// A step of a tutorial. Initialize returns what to show, and Execute waits until the step is completed.
 public abstract class TutorialStep
 {
-    /// The maximum time to wait for objects that should exist, in milliseconds of game time.
+    /// The maximum time for which a tutorial step waits for objects that should exist, in milliseconds of game time.
     public const int TIMEOUT = 3000;
 
     /// After this step the tutorial counts as completed, even if the game is closed.

@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Tutorials.Steps;
 
-/// Waits until an object is deactivated or activated.
+/// Waits until an object is activated if shouldBeActive is true, otherwise until it is deactivated.
 public sealed class TutorialStepWaitForSceneObjectDeactivation : TutorialStep
 {
     public bool shouldBeActive { get; init; }

@@ -23,7 +23,7 @@ public interface ITaggedObject
     /// Scrolls the map to the object that a tutorial refers to. Completes when the map has arrived there.
     Task Focus(CancellationToken token);
 
-    /// Finds the first visible cell in the object that shows this hero, or any artifact.
+    /// Finds the first visible cell in the object that shows this hero. FindArtifactCell finds the first one that shows any artifact.
     ITaggedObject? FindHeroCell(int characterId);
     ITaggedObject? FindArtifactCell();
 

@@ -15,7 +15,7 @@ public sealed class SortingLayerController : Component
     /// The drawing order of this part in relation to the rest of the screen.
     public int sortingIndexOffset { get; init; }
 
-    /// The number of screens opened on top of this one above which this part is still drawn.
+    /// The number of screens that this part still covers when they are opened on top of its own screen.
     public int displayAboveSubScreens { get; init; }
 
     public bool ShouldForceDisplayOnTopOfEverything { get; set; }

@@ -14,7 +14,8 @@ namespace Game.Screens.Tooltips;
 /// Creates the tooltips for artifacts and artifact sets.
 public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
 {
-    /// The ranks and sets of artifacts that can be found in a place.
+    /// Creates the tooltip with the ranks and sets of the artifacts that a dungeon level or a workshop job can give. With isAccessories, it is about
+    /// accessories.
     public static InfoTooltipProperties CreateTooltipPossibleSets(string rankOptions, IEnumerable<ArtifactSetData> sets, bool isAccessories) => new()
     {
         Title = GameConsts.Artifacts.Tooltips.PossibleSetsTitle(rankOptions, isAccessories),

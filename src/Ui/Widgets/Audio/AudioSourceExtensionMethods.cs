@@ -22,7 +22,8 @@ public static class AudioSourceExtensionMethods
             if (AudioManager.AllowMusic) source.Play();
         }
 
-        /// Plays a sound in addition to those that are already playing.
+        /// Plays a sound in addition to those that are already playing. Without a clip, plays the one that the audio source already has. Does nothing if
+        /// sound effects are disabled.
         public void CheckAndPlaySFX(Sound? clip = null)
         {
             if (source is null || !AudioManager.AllowSfx) return;

@@ -46,7 +46,7 @@ public sealed class RenderChilderenColor : Component
         foreach (var graphic in Graphics) graphic.Material = materials?.GetMaterial(type);
     }
 
-    /// Changes the colour gradually. If the object is deactivated meanwhile, it gets the final colour immediately.
+    /// Gradually changes the tint of all graphics of the object. If the object is deactivated meanwhile, they get the final colour immediately.
     async Task Fade(SKColor toColor, float speed, CancellationToken token)
     {
         SKColor[] start = [.. Graphics.Select(graphic => graphic.Tint)];

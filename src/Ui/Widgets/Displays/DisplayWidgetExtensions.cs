@@ -10,7 +10,7 @@ using Game.Widgets.Hints;
 
 namespace Game.Widgets.Displays;
 
-/// Creates small displays that several screens use.
+/// Creates small displays that several screens use, such as an animated reward.
 public static class DisplayWidgetExtensions
 {
     extension(ISceneElement at)

@@ -25,7 +25,7 @@ public sealed class FlyToTargetAnimation : Component
     /// The rotation of the object while it flies to its target, in degrees counterclockwise.
     public float rotationAmount { get; init; } = 30;
 
-    /// True to squash the object briefly before it takes off.
+    /// True to squash the object briefly before it flies to its target.
     public bool squash { get; init; } = true;
 
     public void Init(ISceneElement flyTarget) => this.flyTarget = flyTarget;

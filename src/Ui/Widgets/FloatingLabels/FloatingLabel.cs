@@ -16,13 +16,13 @@ public sealed class FloatingLabel : Component
     public const string FINISH = "Finish";
     const float LongestLine = 600;
 
-    /// Raised when the label has disappeared.
+    /// Raised when the text above a character has disappeared.
     public event Action? BecameInvisible;
 
-    /// The area in which the label moves. It covers the whole path of the label, so that the label never leaves the screen.
+    /// The area in which the text above a character moves. It covers the whole path of the text, so that the text never leaves the screen.
     public required SceneObject content { get; init; }
 
-    /// The part of the label that moves within `content`.
+    /// The row with the label's texts and icon. Animations move it within `content`.
     public required Row face { get; init; }
 
     /// The small arrow that points from the label to the character. Hidden until PointAt is called.
@@ -38,7 +38,7 @@ public sealed class FloatingLabel : Component
     /// The time at which the label was hidden together with its parent.
     internal double? HiddenAt { get; set; }
 
-    /// The distance by which the label rises.
+    /// The distance by which the text above a character rises before it disappears.
     public required float Rise { get; init; }
 
     /// The area that the text covers during its movement, in world coordinates. Y increases upwards, so "Top" is the lower edge.

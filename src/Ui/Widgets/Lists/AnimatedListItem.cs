@@ -25,8 +25,8 @@ public class AnimatedListItem : Component, IUpdate
     public string AnimationTrigger { get; set; } = ENTER;
     public bool IsAnimating { get; private set; }
 
-    /// The item's initial position in relation to its final one. Doesn't work for direct children of a row or column, which sets their position; use it on a
-    /// child of the item instead.
+    /// The item's position at the start of the animation with which it appears, in relation to its final one. Doesn't work for direct children of a row or
+    /// column, which sets their position; use it on a child of the item instead.
     public Vector2 positionOffset { get; init; }
     public float delayBetweenItems { get; init; } = .1f;
     public bool shouldFadeIn { get; init; } = true;

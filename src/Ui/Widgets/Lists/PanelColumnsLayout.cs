@@ -9,7 +9,7 @@ namespace Game.Widgets.Lists;
 /// single one is centred.
 public sealed class PanelColumnsLayout : Arrangement
 {
-    /// The minimum width of the list for two columns.
+    /// The width that a list of panels needs for two columns.
     public const float WideFrom = 1440;
 
     public required float PanelWidth { get; init; }

@@ -20,7 +20,7 @@ public sealed class ClampToMap : Component
 
     public required string pinchableScrollRectIdentifier { get; init; }
 
-    /// A button that moves the map to `focusOn`.
+    /// A click on this button moves the map to the scene element in `focusOn`.
     public Button? focusButton { get; init; }
     public ISceneElement? focusOn { get; init; }
 

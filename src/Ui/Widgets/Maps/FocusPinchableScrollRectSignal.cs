@@ -7,7 +7,7 @@ namespace Game.Widgets.Maps;
 public sealed record FocusPinchableScrollRectSignal(ISceneElement? target, bool shouldDisableInteraction = false, bool shouldSaveState = false,
     float? topYOffset = null, float focusZoomLevel = -1)
 {
-    /// The horizontal position of the object in the visible area, between 0 and 1.
+    /// Where the map shows the target after scrolling: 0 is the left edge of the visible area, 1 the right edge.
     public float Across { get; init; } = .5f;
 }
 

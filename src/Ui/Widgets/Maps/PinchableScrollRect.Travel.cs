@@ -23,7 +23,7 @@ partial class PinchableScrollRect
     public void SetRestoreOverride(ISceneElement centerTarget) => restoreTarget = isNextRestoreSuppressed ? null : centerTarget;
     public void SuppressNextRestore() => (restoreTarget, isNextRestoreSuppressed) = (null, true);
 
-    /// The next movement to an object also changes the position to which the map returns.
+    /// When the map has moved to the next object, it also uses that position as the one to which it returns after a dialog is closed.
     public void OverwriteSavedPositionOnNextFocusComplete() => willSaveNextFocus = true;
 
     /// Moves the map without an animation and cancels a running one.

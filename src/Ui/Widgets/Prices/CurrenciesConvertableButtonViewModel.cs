@@ -49,6 +49,7 @@ public sealed class CurrenciesConvertableButtonViewModel
     }
 
     /// Changes the amounts with which a price is paid, so that less valuable currencies replace more valuable ones as far as the player has enough of them.
+    /// `used` contains the amount of each currency, the least valuable first.
     void ChangeIntoSmaller(int[] used)
     {
         for (var pass = 1; pass < used.Length; pass++)

@@ -16,7 +16,7 @@ public abstract class SegmentedProgressBarView : Component
 
     protected abstract ISegmentedProgressBarViewModel viewModel { get; }
 
-    /// The text below each reward.
+    /// The text below a reward on the progress bar, such as the number of stars that it requires. Null if there is none.
     protected virtual string? TextBelow(int index) => viewModel.SegmentItemsAmountText(index);
 
     /// Called when the player clicks a chest between two segments of the progress bar.

@@ -44,7 +44,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         ViewModel = null;
     }
 
-    /// Completes when all animations have ended or were cancelled.
+    /// Completes when all animations of the progress bar have ended or were cancelled.
     public Task WaitForAnimationsToFinish() => Loop.Until(() => changes is null);
 
     /// Cancels the animations. The bar keeps its current position.

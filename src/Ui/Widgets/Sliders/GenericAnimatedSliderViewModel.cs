@@ -30,7 +30,7 @@ public sealed class GenericAnimatedSliderViewModel
     public event Action<State>? OnSliderStateChangeRequired;
     public event Action<IReadOnlyList<StateChange>>? OnSliderAnimationRequired;
 
-    /// Raised when a step of the animation is completed, with its index and the number of steps.
+    /// Raised when a step of the progress bar's animation is completed, with its index and the number of steps.
     public event Action<int, int>? OnStateStepFinishedAnimating;
 
     public State CurrentState { get; private set; }
@@ -42,7 +42,7 @@ public sealed class GenericAnimatedSliderViewModel
     public bool ShouldAnimateDamageHighlight { get; set; }
     public float CustomHeightMultiplier { get; }
 
-    /// True if small values are enlarged, so that they are visible.
+    /// True if the filled part of the progress bar has a minimum width, so that small values are visible.
     public bool IsMinPercentAllowed { get; }
 
     public void SetAnimationSpeeds(float animationSpeed, float animationSpeedFast)

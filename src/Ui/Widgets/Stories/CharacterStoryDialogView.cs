@@ -52,7 +52,7 @@ public sealed class CharacterStoryDialogView : Component
     public required Label nameText { get; init; }
     public required Label sayingText { get; init; }
 
-    /// The areas that the text and the speaker cover on the screen.
+    /// The areas of the screen that are covered by the speaker of a dialog and by his text.
     public IReadOnlyList<SKRect> Places
     {
         get

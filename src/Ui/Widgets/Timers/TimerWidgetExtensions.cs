@@ -76,7 +76,8 @@ public static class TimerWidgetExtensions
         }
     }
 
-    /// Shows in this label how long ago something happened.
+    /// Shows in this label how long ago something happened. The time is set with the returned component. `text` is the key of a text with the placeholder
+    /// {time}; without it, only the time is shown.
     public static TimeAgoLabel ShowTimeAgo(this Label label, string? text = null) => label.Object.Add(new TimeAgoLabel { label = label, Words = text });
 
     static string WidestText => TimeFormatter.FormatTimer(Widest, shorten: true, 2)!;

@@ -59,7 +59,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
     public required TierProgressView tierProgressView { get; init; }
     public required ArenaVictoriesProgressBarView victoriesBar { get; init; }
 
-    /// The bar above the opponents, and the message that is shown if there are none.
+    /// The container for the list of arena opponents: the bar above them, and the message that is shown if there are none.
     public required SceneObject rivals { get; init; }
     public required SceneObject opponentsBar { get; init; }
     public required SceneObject spinner { get; init; }

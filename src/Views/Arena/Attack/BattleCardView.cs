@@ -21,7 +21,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Arena.Attack;
 
-/// The card of an opponent or of a previous battle. Clicking a hero shows his details.
+/// The card of an opponent in the arena, or of a previous arena battle. Clicking a hero shows his details.
 public sealed class BattleCardView : Component
 {
     public const float Height = 205;

@@ -14,7 +14,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Arena.Attack;
 
-/// Lets the player replace the opponents: free at certain intervals, otherwise for diamonds or for watching an advertisement.
+/// Lets the player replace the opponents that the arena offers him: free at certain intervals, otherwise for diamonds or for watching an advertisement.
 public sealed class RefreshContainerView : Component, IUpdate
 {
     const string AdPlacement = "arenarefresh";

@@ -128,7 +128,7 @@ public sealed class TierInfoCardView : Component, IUpdate
         return card.Text("", TextStyles.Bright(26)).Aligned(Align.Start).AutoSize(15).TopLeft(110, 40, x: 426, y: 14);
     }
 
-    /// The card's background in the colour of its arena tier. The player's own tier is highlighted.
+    /// The background of the card that describes an arena tier, in the tier's colour. The player's own tier is highlighted.
     sealed record TierStep(RgbColor Tone, bool IsCurrent) : WidgetSprite
     {
         protected override float Reach => 10;

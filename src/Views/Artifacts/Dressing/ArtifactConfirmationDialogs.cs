@@ -28,7 +28,8 @@ public sealed class ArtifactConfirmationDialogs(
     const string Cancel = "Cancel";
     const float PieceSize = 110;
 
-    /// Asks before removing an artifact. It can also be sold directly.
+    /// Asks before removing an artifact from its hero, and calls `done` when it is removed. The player can also sell it directly; `sold` then receives the
+    /// gold instead.
     public void AskToTakeOff(ArtifactInstanceData artifact, Action<int> sold, Action done)
     {
         var dialog = Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveDialog.MESSAGE_TEXT(IsArtifact(artifact)), "HeroCard.Artifacts.Remove".Translate(),
@@ -80,7 +81,8 @@ public sealed class ArtifactConfirmationDialogs(
         dialog.onAccept += () => sold(operations.Sell([.. pieces]));
     }
 
-    /// Tells the player that he can't sell all unequipped artifacts. False if he hasn't selected all of them.
+    /// Tells the player that he can't sell all unequipped artifacts of this type, which is either regular artifacts or accessories. False if he hasn't
+    /// selected all of them; nothing is shown then.
     public bool RefuseToEmptyBag(IReadOnlyCollection<ArtifactInstanceData> pieces, ArtifactSetType setType)
     {
         if (!operations.IsSellingAllUnequipped(pieces, setType)) return false;

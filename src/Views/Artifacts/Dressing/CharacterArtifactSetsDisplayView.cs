@@ -27,7 +27,7 @@ public sealed class CharacterArtifactSetsDisplayView : Component
     /// Describes the bonuses of the artifact sets. Null if there is no room for text.
     public Label? bonusText { get; init; }
 
-    /// Creates the view with cells for up to `most` artifact sets.
+    /// Creates the view with cells for up to `most` artifact sets. `bonusText` is the label that describes their bonuses. Null if there is no room for text.
     public static CharacterArtifactSetsDisplayView Build(ISceneElement at, float size, int most = 3, Label? bonusText = null)
     {
         var row = at.Row(spacing: 4).Center(most * (size + 4), size);

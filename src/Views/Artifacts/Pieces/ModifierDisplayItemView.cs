@@ -29,7 +29,7 @@ public class ModifierDisplayItemView : Component
     /// The background of the main stat.
     public required SpriteGraphic highlightImage { get; init; }
 
-    /// The bonus from glyphs. Null if the row has no room for it.
+    /// The bonus that glyphs have added to this stat of the artifact. Null if the row has no room for it.
     public Label? glyphEnchantText { get; init; }
 
     /// Creates a row with a height of 32. Its clickable area is a little higher.
@@ -63,7 +63,7 @@ public class ModifierDisplayItemView : Component
         nameText.Text = CharacterCard.StatToShortString(known) + (modifier.Upgrades > 0 ? $" (+{modifier.Upgrades})" : "");
     }
 
-    /// Sets the bonus from glyphs. Null hides it.
+    /// Shows how much glyphs have added to this stat of an artifact. Null hides it.
     public void SetGlyphEnchant(string? deltaText)
     {
         glyphEnchantText?.Text = deltaText ?? "";
@@ -73,7 +73,7 @@ public class ModifierDisplayItemView : Component
     protected static string ValueOf(CharacterModifier modifier, float? overrideValue = null, int decimalPlaces = 1)
         => GameConsts.AbilityDesc.Modifiers.GetValueTextForModifier(modifier, overrideValue, 1, decimalPlaces);
 
-    /// Shows a value that isn't a stat, with its icon and its name.
+    /// Shows something that isn't a stat, such as the artifact's level. `sign` is the name of its icon.
     protected void ShowOther(string sign, string name, string value)
     {
         stat = null;

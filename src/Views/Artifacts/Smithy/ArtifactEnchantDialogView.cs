@@ -183,7 +183,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         }
     }
 
-    /// Ends the current animation and shows the actual values.
+    /// Ends the animation of a glyph that is being applied to the artifact, and shows the artifact's new stats.
     void Land()
     {
         attempt++;

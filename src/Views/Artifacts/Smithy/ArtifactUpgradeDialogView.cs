@@ -98,7 +98,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, Artifact.artifactType, isPrimary: false);
     }
 
-    /// Updates the prices when the player's gold changes, since the mines also produce it while the screen is open.
+    /// Updates the prices for upgrading the artifact when the player's gold changes, since the mines also produce gold while the screen is open.
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -160,7 +160,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         autoUpgradeButton.Cost = autoUpgradeButton.TopText;       // the next press upgrades to another level
     }
 
-    /// Shows the main stat at the level that the animation has reached. Sub-stats are updated at its end.
+    /// Shows the artifact's main stat at the level that the upgrade animation has reached. Sub-stats are updated at the end of the animation.
     void ShowRows()
     {
         anvil.piece.Init(Artifact);

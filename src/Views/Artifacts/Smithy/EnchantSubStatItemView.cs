@@ -12,7 +12,7 @@ using SkiaSharp;
 
 namespace Game.Artifacts.Smithy;
 
-/// The animation for the result of applying a glyph.
+/// The animation after the player has applied a glyph, an item that improves an artifact's sub-stat.
 public enum EnchantAnimationKind
 {
     FirstEnchant = 0,

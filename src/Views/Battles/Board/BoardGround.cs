@@ -12,7 +12,8 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
 {
     const float Breath = .025f, BreathsPerSecond = 1.1f;
 
-    /// Props that would be cut off at the upper edge are hidden. They fade over this distance while the view is dragged.
+    /// Objects in the landscape around the battle's board are hidden if they would be cut off at the upper edge. They fade over this distance while the view
+    /// is dragged.
     const float FadesWithin = 14;
     static readonly Pool mud = new(Surface: 0x7A5538, Edge: 0x4A3226, Waves: 0x9C7350);
 
@@ -55,7 +56,8 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         }
     }
 
-    /// Highlights a tile. Positions outside of the boards are ignored.
+    /// Highlights a tile, or removes its highlight if the type is None. The highlight with the lowest layer is drawn on top. Positions outside of the boards
+    /// are ignored.
     public void SetHighlight(GridPosition position, int layer, BattleTileHighlightType type)
     {
         if (!tiles.TryGetValue(position, out var tile) || tile.Highlights[layer] == type) return;

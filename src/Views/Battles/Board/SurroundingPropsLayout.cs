@@ -28,7 +28,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     const float Row = 110, RowStep = 260, Groves = 240, GroveStep = 95, Dense = 540, End = 1000;
     const float Tall = 70, FewestTall = .1f, MostTall = .9f, Low = .12f;
 
-    /// The area in front of a dragon that must stay free of props.
+    /// The area in front of a dragon beside the battlefield that must stay free of props.
     const float DragonWidth = 250, BeforeDragon = 140;
 
     readonly PlacedProp[] props = [.. scenery.Layers.OfType<PlacedProp>().OrderBy(prop => prop.Y)];

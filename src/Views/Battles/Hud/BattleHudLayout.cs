@@ -25,7 +25,8 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     [Inject] readonly IBattleCameraController camera = null!;
     [Inject] readonly IScreensStackManager screens = null!;
 
-    /// The title, the time and the counters at the upper edge. With a background of their own if the HUD is beside the board.
+    /// The upper part of the battle's HUD: the stage's name, the time, and the counters for waves and turns. With a background of its own if the HUD is
+    /// beside the board.
     public required SceneObject Upper { get; init; }
     public required SceneObject UpperPlate { get; init; }
 

@@ -136,7 +136,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         bool IsOffered() => offered.GetHighlightForPosition(place) is SelectActingCharacter or SwitchActingCharacter;
     }
 
-    /// Moves the tile selection. Starts at the selected tile, otherwise at the acting hero or the first one who can act.
+    /// Moves the tile selection by this number of columns and rows. Starts at the selected tile, otherwise at the acting hero or the first one who can act.
     void Point(int x, int y)
     {
         var bounds = battle.BattleMapManager.MapBounds;

@@ -124,7 +124,7 @@ public sealed partial class BattleUI : Component, IBattleUI
         ListenWhileOn<SaveOnQuitPauseSignal>(OnApplicationPause);
     }
 
-    /// Shows the result instead of the turn if the battle is over.
+    /// If a death has ended the battle, shows victory or defeat in the label that otherwise tells whose turn it is.
     void OnSomebodyFell(ICharacter fallen)
     {
         if (battle.BattleState.IsBattleOver())

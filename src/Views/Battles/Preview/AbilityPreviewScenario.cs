@@ -72,7 +72,7 @@ public sealed class AbilityPreviewScenario
         await Ability.Execute(Battle.ExecutionContexts.Create(Actor, Aim(), Ability), cancellationToken);
     }
 
-    /// The target of the ability. If it needs an empty tile, the nearest one north of the actor.
+    /// Where the previewed ability is used: on the first target or, if it needs an empty tile, on the nearest one north of the actor.
     BattleActionOption Aim() => Ability!.TargetType == CharacterAbilityTargetType.EmptyTile
         ? new()
         {

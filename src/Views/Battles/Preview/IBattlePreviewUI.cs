@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Preview;
 
-/// The selected actor, target and ability of the preview.
+/// The controls for previewing an ability in a sample battle, with the selected actor, target and ability.
 public interface IBattlePreviewUI
 {
     event Action? OnPlayRequested, OnActorChanged, OnTargetChanged, OnAbilityChanged;

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// Draws the parts of an episode's land, for both maps and for its story.
+/// Draws the parts of an episode's land: for the story map, for the map of the episode, and for the background of its story.
 static class EpisodeLandPainter
 {
     const int Corners = 13;

@@ -9,7 +9,7 @@ using SkiaSharp;
 namespace Game.Campaign.Lands;
 
 /// The positions of the islands on an episode map, from its upper left corner. In upright windows, the map scrolls vertically; in wide ones, all islands are
-/// visible at once.
+/// visible at once. Zoom is the size of the islands, and HasBarsAside is true if a column of controls covers the map's right side.
 public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, bool HasBarsAside)
 {
     const float WideFrom = 1000, Height = 1600, ZoomShare = .00069f, LeastZoom = .8f, MostZoom = 1.35f;

@@ -29,7 +29,8 @@ readonly record struct StoryMapLayout(Vector2 Size, float Covered)
     float Bottom => Size.Y - (Covered > 0 ? Edge : LowBar);
     float RowHeight => (Bottom - Top) / Rows.Length;
 
-    /// The position of an episode. The path changes direction in each row.
+    /// The position of an episode on the campaign's map. In wide windows, the episodes are arranged in rows that run alternately to the right and to the
+    /// left.
     public Vector2 PlaceOf(EpisodeLandConfig land)
     {
         if (this == Upright) return new(land.X, land.Y);

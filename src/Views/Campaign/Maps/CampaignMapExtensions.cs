@@ -107,7 +107,7 @@ static class CampaignMapExtensions
         });
     }
 
-    /// Creates the dots of a slightly curved path. Dots that would be hidden are omitted.
+    /// Creates the dots of the slightly curved path between two stages on the campaign's map, as children of `way`. Dots that would be hidden are omitted.
     public static SpriteGraphic[] PathDots(SceneObject way, Vector2 from, Vector2 to, Func<Vector2, bool> isHidden)
     {
         var length = Vector2.Distance(from, to);

@@ -31,7 +31,7 @@ public sealed class StageNode : Component
     /// The position of the party while this is the next stage.
     public Vector2 PartyPlace { get; private set; }
 
-    /// The dots of the path from the previous stage.
+    /// The dots of the path that leads from the previous stage to this one on the campaign's map.
     IReadOnlyList<SpriteGraphic> breadcrumbs = [];
 
     public void Stand(Vector2 place, Vector2 partyPlace, IReadOnlyList<SpriteGraphic> way)

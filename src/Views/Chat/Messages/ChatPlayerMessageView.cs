@@ -148,7 +148,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
         return GuildDisplayFormatter.FormatNameWithTag(name, Markup.Literal(sender.GuildTag ?? ""), tagColor);
     }
 
-    /// Adjusts the speech bubble to its longest line. Long names are shortened.
+    /// Adjusts the speech bubble of the chat message to its longest line. Long player names are shortened.
     void Arrange()
     {
         var (words, error) = (messageText.Measure(TextWidth), errorText.Text == "" ? default : errorText.Measure(TextWidth));

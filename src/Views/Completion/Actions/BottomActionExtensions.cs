@@ -10,7 +10,8 @@ namespace Game.Completion.Actions;
 
 public static class BottomActionExtensions
 {
-    /// The heights of the row of large buttons, of the row of small ones, and of both together including the margin below.
+    /// The heights of the button rows at the lower edge of the pages before and after a battle: of the large buttons, of the small ones, and of both together
+    /// including the margin below.
     public const float RowHeight = 112, ToolHeight = 62, Height = 222;
 
     public const float ToolWidth = 220;

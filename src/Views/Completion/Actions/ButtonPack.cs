@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Actions;
 
-/// A button in the row at the bottom of the screens before and after a battle. It can be split and have a badge and a banner.
+/// A button in the row at the bottom of the screens before and after a battle. It can have a smaller second part on its right, a badge and a banner.
 public sealed class ButtonPack : Component
 {
     const int DefaultShare = 2, SideWayShare = 1;

@@ -4,7 +4,8 @@ using Game.Stages;
 
 namespace Game.Completion.Actions;
 
-/// The special options of a game mode's battles. Modes without an implementation have none.
+/// What a game mode allows for its battles, such as reward boosters, repeated battles and quick battles. Modes without an implementation have none of these
+/// options.
 public interface IBattleModeOptions
 {
     bool Fits(IBattleStageData stage);

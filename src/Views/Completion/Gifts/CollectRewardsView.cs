@@ -27,7 +27,7 @@ public class CollectRewardsView : CompletionView
 
     public override ICompletionScreenMinimalPayload Remainder => payload;
 
-    /// The button that closes the view. Appears with the last rewards.
+    /// The button that closes the view of received rewards. Appears with the last reward.
     protected virtual SceneObject ContinueButton => collectButton.Object;
 
     public override void LoadState(ICompletionScreenMinimalPayload state)

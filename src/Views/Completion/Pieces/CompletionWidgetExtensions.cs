@@ -64,7 +64,8 @@ static class CompletionWidgetExtensions
             });
         }
 
-        /// Creates a framed area for rewards. Its height depends on the content, up to this number of rows.
+        /// Creates a framed area for rewards. Its height depends on the content, up to this number of rows. With a page, the area becomes wider if the page
+        /// has more space at its sides.
         public CompletionScreenRewardAreaView RewardArea(float rows, ScaledPageLayout? page = null)
         {
             var frame = at.Frame().Top(668, 394);

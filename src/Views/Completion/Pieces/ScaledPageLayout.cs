@@ -26,7 +26,8 @@ sealed class ScaledPageLayout : Component, ILayout
     /// The part between title and buttons. If set, the page is only as high as its content needs, so that it is shown larger in low windows.
     public SceneObject? Middle { get; set; }
 
-    /// The height of the compact layout, in which the parts are closer together. Used in low windows, so that the content is larger.
+    /// The height that the page needs if its parts are moved closer together. Used in low windows, so that the content is larger. Null if the parts can't be
+    /// moved.
     public Func<float>? CompactHeight { get; set; }
 
     /// The width that the page needs for its compact layout, in which parts can be side by side.
@@ -69,8 +70,8 @@ sealed class ScaledPageLayout : Component, ILayout
         return spriteGraphic;
     }
 
-    /// Centres the content of a part vertically when the page is shown as a column in a wide window. `below` is the height of the buttons under it; `lines`
-    /// returns the content's upper and lower edge.
+    /// Centres the content of a part vertically when the result page is shown as a column in a wide window. `below` is the height of the buttons under it;
+    /// `lines` returns the content's upper and lower edge.
     public void CenterInColumn(SceneObject part, float below, Func<(float From, float To)> lines) => centered.Add((part, below, lines));
 
     public void LayOut()

@@ -43,7 +43,7 @@ public sealed class CompletionScreenView : BattleOutcomeView
 
     public required SceneObject Page { get; init; }
 
-    /// The place for additional small buttons beside the close button.
+    /// The place for additional small buttons beside the close button of a battle's result screen.
     public required SceneObject Corner { get; init; }
 
     /// The rewards after a defeat, shown above the suggestions for improvement.

@@ -46,7 +46,7 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
             signals.Fire(new ShowBattleStageInfoSignal(stageInfos.Create(level.StageData, topPanelState)));
     }
 
-    /// Updates the levels if the difficulty has changed. The level that was played last is forgotten.
+    /// Updates the list of the dungeon's levels if the player has changed the difficulty. The list then no longer scrolls to the level that was played last.
     void OnDifficultyChanged()
     {
         if (State is not null && State.Difficulty != shown.Difficulty) State = State with { Difficulty = shown.Difficulty, LevelNumberToFocusOn = null };

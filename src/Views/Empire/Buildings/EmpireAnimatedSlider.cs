@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Buildings;
 
-/// A progress bar that regularly requests its value and moves there smoothly.
+/// A progress bar that reads its value from a function several times a second and moves there smoothly.
 public sealed class EmpireAnimatedSlider : Component, IUpdate
 {
     const float UpdateIntervalSeconds = .25f, GlideSpeed = 5;
@@ -19,7 +19,7 @@ public sealed class EmpireAnimatedSlider : Component, IUpdate
     long? lastValue;
     float goal;
 
-    /// The state of the progress bar. secondsLeft is shown as text.
+    /// The state of the progress bar of a construction or of another process in a building. secondsLeft is shown as text.
     public readonly record struct Snapshot(long max, long value, long? secondsLeft = null)
     {
         public static Snapshot Countdown(long total, long left) => new(total, total - left, Math.Clamp(left, 0, Math.Max(1, total)));

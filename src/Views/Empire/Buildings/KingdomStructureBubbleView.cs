@@ -13,10 +13,11 @@ namespace Game.Empire.Buildings;
 
 public readonly record struct BubbleData(string? Icon, RgbColor Color, string Text = "", RgbColor? IconTint = null)
 {
-    /// A picture that replaces the bubble's icon, for example of a hero.
+    /// A picture that replaces the icon in the bubble above a building, for example of a hero.
     public StaticSprite? Picture { get; init; }
 
-    /// True if the bubble stays at the edge of the screen while its building isn't visible. For important or urgent ones.
+    /// True if the bubble, which shows that a building needs the player's attention, stays at the edge of the screen while the building isn't visible. For
+    /// important or urgent ones.
     public bool WaitsAtEdge { get; init; }
 }
 

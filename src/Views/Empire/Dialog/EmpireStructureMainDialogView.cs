@@ -142,7 +142,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         if (signal.StructureManager == ViewModel.StructureManager) CloseIfShowing();
     }
 
-    /// Rebuilds the current page of the dialog. That is fast enough to do it after every change.
+    /// Rebuilds the current page of the building's dialog. That is fast enough to do it after every change.
     void Refresh()
     {
         isStale = false;

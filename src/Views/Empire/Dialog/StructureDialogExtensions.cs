@@ -26,7 +26,7 @@ static class StructureDialogExtensions
             line.Text(structure.LocalizedDescription, TextStyles.Body(25)).Wrapped().AutoSize(17).Right(Width - margin - 10, 66, x: -10);
         }
 
-        /// A tile with an icon and a heading. Returns the place for the value below the heading.
+        /// Adds a tile with an icon and a heading to a building's dialog. Returns the place for the value below the heading.
         public SceneObject Tile(string icon, string name, float width)
         {
             var tile = page.Paint(new IconBackground(0xD9F2B4)).Center(width, 84);

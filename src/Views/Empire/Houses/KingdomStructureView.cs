@@ -123,7 +123,8 @@ public sealed class KingdomStructureView : Component, IUpdate
         if (!isShown) ShowEvent(banner);
     }
 
-    /// Shows an event's banner. The remaining time is read from the current event, since the next one can have the same banner.
+    /// Shows the banner of the event that takes place in this building of the kingdom. Null removes the banner. The remaining time is read from the current
+    /// event, since the next one can have the same banner.
     void ShowEvent(StructureEventBanner? banner)
     {
         eventOverlay.Clear();

@@ -19,7 +19,7 @@ sealed class HudOverlapChecker : Component
     /// HUD containers whose children cover the map. Children count with their complete area, even if they extend beyond the container.
     public SceneObject[] Places { get; set; } = [];
 
-    /// True if the HUD or the window's edge covers a part of this area.
+    /// True if the HUD or the window's edge covers a part of this area of the kingdom's screen. The corners are in world coordinates.
     public bool IsCovered(Vector2 min, Vector2 max)
     {
         if (Loop.UnscaledTime >= nextCheck) FindCoveredAreas();

@@ -26,7 +26,7 @@ public sealed class KingdomMapConfig
     public IReadOnlyList<Scattered> Flat { get; init; } = [];
     public IReadOnlyList<Scattered> Upright { get; init; } = [];
 
-    /// The plants at both sides of the map.
+    /// The plants at both sides of the kingdom's map.
     public IReadOnlyList<Scattered> Country { get; init; } = [];
 
     /// The plants at both sides of the kingdom's map, ordered from back to front.
@@ -78,6 +78,7 @@ public sealed class KingdomMapConfig
 
     public sealed record Way(string Corners, float Width);
 
-    /// A path for wandering heroes. MaxFollowers is 0 for no limit.
+    /// A path on the kingdom's map for wandering heroes, between the doors of two buildings. MaxFollowers is the number of heroes who can use it at the same
+    /// time, or 0 for no limit.
     public sealed record Walk(string From, string To, int MaxFollowers = 0);
 }

@@ -32,7 +32,7 @@ public sealed class EmpireWanderingCharacter : Component
     public ICharacter? Character { get; private set; }
     internal EmpirePath? Path { get; private set; }
 
-    /// True if the hero has reached his destination or couldn't be loaded.
+    /// True if the hero has reached the end of his walk through the kingdom or couldn't be loaded.
     public bool HasCompleted { get; private set; }
 
     internal static EmpireWanderingCharacter Build(SceneObject walker)

@@ -41,7 +41,7 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
 
     static int MaxCount => PlayerSettings.Walkers.Value;
 
-    /// The size of the player's army, from 0 for a small one to 1 for a large one.
+    /// How many characters the player has, from 0 for few to 1 for many. The more he has, the more often they walk through the kingdom.
     float ArmySize
         => Math.Clamp((players.LocalPlayer!.AllCharacters.Count - MIN_ARMY_SIZE_FOR_SPAWN) / (float)(MAX_ARMY_SIZE_FOR_SPAWN - MIN_ARMY_SIZE_FOR_SPAWN), 0, 1);
 

@@ -34,7 +34,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     public required ExploreObject MapObject { get; init; }
     public required Collider Area { get; init; }
 
-    /// The character at this object. Null while loading or if there is none.
+    /// The character who stands at this object of the explored land. Null while loading or if there is none.
     public ExploreHeroController? Person { get; private set; }
 
     public float Height => Person?.Height ?? (MapObject.Data.Picture is { } look && ExplorePropStyle.All.TryGetValue(look, out var drawn)

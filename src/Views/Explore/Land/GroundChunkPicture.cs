@@ -88,7 +88,8 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
         }
     }
 
-    /// Draws all tiles that fulfil the condition as one shape with rounded corners.
+    /// Draws all tiles of the land that fulfil the condition, such as water, as one shape with rounded corners. `width` is the width with which a single tile
+    /// is drawn, and `y` moves the shape down.
     void Fill(SKCanvas canvas, Func<int, int, bool> isMatch, RgbColor color, float width, float y = 0)
     {
         using var ways = new SKPathBuilder();

@@ -61,7 +61,8 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         }
     }
 
-    /// The direction away from characters at the same position. Also leads away from enemies, so that approaching them again starts the battle.
+    /// The direction in which the player moves away from characters at the same position. Also leads away from enemies, so that approaching them again starts
+    /// the battle.
     Vector2 RetreatDirection
     {
         get

@@ -117,7 +117,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         if (IsFocused && arenaPlayers.LocalArenaPlayer is { HasGuild: false }) CloseIfShowing();
     }
 
-    /// Loads the boss. If the previous boss has left, a loading animation is shown until the next one is loaded.
+    /// Loads the current guild boss. If the previous boss has left, a loading animation is shown until the next one is loaded.
     void Load()
     {
         waiting.SetActive(!viewModel.IsCycleShown);
@@ -180,7 +180,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
             onEnd: () => LoadSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0);
     }
 
-    /// Opens the chests. An overlay blocks all other input meanwhile.
+    /// Opens the chests that the player has earned against the guild boss on these difficulties. An overlay blocks all other input meanwhile.
     void Collect(IReadOnlyList<GuildBossDifficulty> difficulties) => _ = Run(async token =>
     {
         if (viewModel.IsCollectingRewards) return;

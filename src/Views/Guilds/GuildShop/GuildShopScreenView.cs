@@ -15,8 +15,8 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
     const int Head = 0, Tiles = 1, FirstPanel = 2;
     const int FramesUntilShown = 5;
 
-    /// The scale of the list of products, which would otherwise be too wide for the page, and the share by which the list extends beyond each side to
-    /// compensate for the scale.
+    /// The scale of the guild shop's list of products, which would otherwise be too wide for the page, and the share by which the list extends beyond each
+    /// side to compensate for the scale.
     const float GoodsShare = .96f, Beyond = (1 / GoodsShare - 1) / 2;
 
     [Inject] readonly IGuildShopManager shop = null!;

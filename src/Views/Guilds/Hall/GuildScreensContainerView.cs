@@ -30,7 +30,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     bool? pendingSwitchHasGuild;
     bool isRefreshWanted, isRefreshing;
 
-    /// The object that is shown until a panel is loaded.
+    /// The object that the guild screen shows until the panel of the selected tab is loaded.
     public required SceneObject placeholder { get; init; }
 
     public override bool IsSingleInstance => true;

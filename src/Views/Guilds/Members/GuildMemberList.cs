@@ -108,7 +108,8 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         list.Refresh(shouldResetScroll: false);
     }
 
-    /// Loads how much each member has contributed to the guild's tasks. If that fails, the contributions are shown as unknown.
+    /// Loads how much each member has contributed to the guild's tasks. If that fails, the contributions are shown as unknown. `own` is the number of this
+    /// request; its result is ignored if there is a newer one.
     async Task LoadContributions(int own)
     {
         var answer = await activities.GetContributions(DestroyToken);

@@ -84,7 +84,7 @@ public sealed class ChooseRegionDialog : ModalPopup, ISmartScrollDataProvider
         Close();
     }
 
-    /// A row of the dialog for choosing a guild's region: the name of a region, or some of its countries.
+    /// A row of the dialog for choosing a guild's region. Either the name of a region, or some of its countries; then GroupKey is null.
     readonly record struct RowEntry(string? GroupKey, IReadOnlyList<string> Countries)
     {
         public bool IsHeader => GroupKey is not null;

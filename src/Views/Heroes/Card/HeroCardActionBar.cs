@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 
-/// The buttons at the lower edge of a hero's details: the altars, or the shards that summon him.
+/// The buttons at the lower edge of a hero's details: those that open the altars for upgrading him, or the one that summons him for shards.
 public sealed class HeroCardActionBar : Component
 {
     [Inject] readonly MapScreensManager router = null!;

@@ -16,7 +16,8 @@ public sealed class HeroTagView : Component
     public required ActionButton button { get; init; }
     public required AllHeroesFilterSelection selection { get; init; }
 
-    /// Creates the button that shows a hero's tag. Its menu opens within the screen.
+    /// Creates the button that shows the tag with which the player has marked a hero, for example as a favourite. The menu for changing it opens within the
+    /// screen.
     public static HeroTagView Build(ISceneElement at, ISceneElement screen)
     {
         var button = at.IconButton("pin", Palette.Slate, iconSize: 40).Center(62, 62).Named("AllHeroes.Filter.Tags");

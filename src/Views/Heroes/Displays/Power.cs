@@ -6,7 +6,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Heroes.Displays;
 
-/// The power of a character or a party.
+/// Displays the power of a character or a party, with an icon.
 public sealed class Power : Component
 {
     public required Label powerText { get; init; }

@@ -16,7 +16,7 @@ public sealed class AllHeroesRow : Component
     public IReadOnlyList<IAllHeroesCell> Cells => cells;
     float CellWidth => MathF.Floor(Object.Size.X / cellsPerRow - Gap);
 
-    /// Clears the row and sets its number of cells.
+    /// Clears this row of the hero list and sets its number of cells.
     public void Init(int newCellsPerRow)
     {
         Clear();

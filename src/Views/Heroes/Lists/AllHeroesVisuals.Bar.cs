@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Lists;
 
-/// The part of the hero list with the bar above it, and the events to which the list listens.
+/// The part of the hero list with the bar above it, which contains the filters and the party presets, and the events to which the list listens.
 partial class AllHeroesVisuals
 {
     [Inject] readonly IBookOfHeroesScreenUIController book = null!;

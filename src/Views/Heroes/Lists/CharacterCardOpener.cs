@@ -8,7 +8,8 @@ namespace Game.Heroes.Lists;
 /// Opens the details of a character from a list. The player can switch to the other characters there.
 public sealed class CharacterCardOpener(IProjectContextSignalBus signals, HeroCardViewModel.Factory cards)
 {
-    /// Shows the details of a character. The default mode is for the player's own characters.
+    /// Shows the details of a character. `listed` contains the characters to which the player can switch there. The default mode is for the player's own
+    /// characters.
     public void Show(ICharacter character, IReadOnlyList<ICharacter> listed,
         CardViewMode mode = CardViewMode.Editable, IHeroCardInitialState? initialState = null)
     {

@@ -22,7 +22,7 @@ public interface IAllHeroesDataProvider
     /// True to include dragons that the player doesn't own.
     bool ShouldShowAllPossibleCharacters => false;
 
-    /// The localization key of the initial sort order.
+    /// The localization key of the order in which the hero list is sorted at first.
     string SortingMethod => HeroSortOption.Rank.Key;
     bool IsDefaultAscending => false;
 

@@ -26,7 +26,7 @@ public sealed class CharacterBackgroundView : Component, IUpdate
     public required SpriteGraphic backgroundImage { get; init; }
     public required SpriteGraphic fade { get; init; }
 
-    /// Creates the background, which extends beyond the lower edge of the scene.
+    /// Creates the landscape behind a character. It extends beyond the lower edge of the scene.
     public static CharacterBackgroundView Build(ISceneElement scene)
     {
         var image = scene.Child("Land").Add(new SpriteGraphic()).CoverHeight().FromEdgeToEdge();

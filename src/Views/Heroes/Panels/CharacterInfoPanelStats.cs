@@ -32,7 +32,8 @@ public sealed class CharacterInfoPanelStats : Component
         });
     }
 
-    /// Shows the stats. shouldShowContextDiffIndicator highlights values that the battle has changed.
+    /// Shows the stats. shouldShowHealthAmount shows the current health instead of the maximum, and shouldShowContextDiffIndicator highlights values that the
+    /// battle has changed.
     public void Setup(ICharacter character, bool shouldShowHealthAmount = false, bool shouldShowContextDiffIndicator = false)
     {
         foreach (var (stat, cell) in cells)

@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Game.HexIsland.Map;
 
-/// The hexagonal shape of all tiles.
+/// The hexagonal shape that all tiles of the Mystery Island have.
 static class HexTileShape
 {
     public const float Radius = 66.7f, Flatness = .8f, Width = Radius * 1.732f, Row = Radius * 1.5f * Flatness;

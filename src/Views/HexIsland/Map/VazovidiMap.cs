@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Map;
 
-/// Draws the map of the island, highlights the tile under the mouse, and raises an event for clicks.
+/// Draws the map of the Mystery Island, highlights the tile under the mouse, and raises an event for clicks.
 public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
 {
     const int Ground = 0, Marks = 1, Light = 2, Things = 3;
@@ -41,7 +41,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     /// The position of a tile in scene coordinates.
     public Vector2 GetTileWorldPosition(GridPosition place) => tiles.PlaceOf(new(place.X, place.Y));
 
-    /// The picture of the tile's reward. Null if it has none.
+    /// The picture of the reward on this tile of the Mystery Island. Null if the tile has none.
     public StaticSprite? GetTileSprite(GridPosition place) => PrizeAt(place) is { } reward ? VazovidiRewardTile.Looks.Of(reward, shown.Difficulty).Sprite
         : null;
 

@@ -9,8 +9,8 @@ namespace Game.LiveEvents.Booster;
 /// Opens the dialog that sells the booster of a live event, which adds a second row of rewards.
 public readonly record struct ShowEventBoosterBuyDialogSignal(LiveEvent LiveEvent);
 
-/// The additional rewards that an event gives to players who buy its booster, including those for points that the player already has. They can also be bought
-/// doubled.
+/// The content of the dialog for buying a live event's booster, which unlocks a second row of rewards: all these rewards, and those that the player would get
+/// immediately for his points. They can also be bought doubled.
 public sealed class EventBoosterBuyDialogViewModel(IOffersManager offers)
 {
     const int Double = 2;

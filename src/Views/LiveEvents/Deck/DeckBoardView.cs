@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Deck;
 
-/// The cards of an event, which are face down until the player turns them.
+/// The cards of the event Deck of Fate, which are face down until the player turns them.
 public sealed class DeckBoardView : Component
 {
     const int Columns = 6, Rows = 4;

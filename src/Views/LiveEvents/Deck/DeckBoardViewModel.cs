@@ -23,7 +23,7 @@ public sealed class DeckBoardViewModel(
     DeckCardFlipResult? toCelebrate;
     int animationsToWaitFor;
 
-    /// Raised to turn over a card of the live event. Passes the card's index and its reward.
+    /// Raised to turn over a card of the event Deck of Fate. Passes the card's index and its reward.
     public event Action<int, PlayerReward>? OnFlipCardRequired;
 
     public LiveEvent? LiveEvent { get; private set; }
@@ -32,7 +32,7 @@ public sealed class DeckBoardViewModel(
     public string? FlipCostSprite => appearances.GetPointsIcon(LiveEventData);
     public string CardBackSprite => appearances.GetCardBackSprite(LiveEventData) ?? "card-fate";
 
-    /// The probabilities of all rewards in the deck.
+    /// The probabilities of all rewards on the event's cards, which the player turns over.
     public IReadOnlyList<ChanceStatsCellViewModel> Odds => [.. OddsOf(LiveEventData)];
 
     public void Init(LiveEvent liveEvent)
@@ -59,7 +59,7 @@ public sealed class DeckBoardViewModel(
         OnFlipCardRequired?.Invoke(cardIndex, flip.Reward);
     }
 
-    /// Ends the animations of cards when the screen is left.
+    /// Ends the animations of turned cards when the player leaves the screen of the event Deck of Fate.
     public void Settle()
     {
         animationsToWaitFor = 1;

@@ -49,7 +49,7 @@ public sealed class DeckCardView : Component, IHoverHandler
         });
     }
 
-    /// Shows the card. Face up if `reward` isn't null.
+    /// Shows a card of the event Deck of Fate. Face up if `reward` isn't null.
     public void Init(PlayerReward? reward, string cardBack)
     {
         animator.Stop();

@@ -39,7 +39,7 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
 
     public bool HasNewLiveEvents => services.LiveEvents.HasNewLiveEventsOfType(liveEventType);
 
-    /// True if the list can't be loaded because there is no connection. Only tournaments need one.
+    /// True if the live events of this type can't be loaded because there is no connection. Only tournaments need one.
     public bool IsOffline => liveEventType == SideQuestType.Tournament && !services.Connection.IsConnectedToInternet;
 
     /// The seconds until the first event ends. Only 0 if it is over, since looking for the next one would otherwise return the same event again.
@@ -88,7 +88,7 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         refreshing = null;
     }
 
-    /// Counts the rewards to collect. Events that have ended are included for a limited time.
+    /// Counts the rewards that the player can collect in this type of live event. Events that have ended are included for a limited time.
     void Recount()
     {
         services.LiveEvents.GetEndedEvents(ended);

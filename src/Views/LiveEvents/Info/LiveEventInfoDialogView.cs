@@ -88,7 +88,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         if (IsDisplayedInStack) Load();
     }
 
-    /// Updates the screen when the event starts or ends, when the player leaves his guild, or when points arrive from the server.
+    /// Updates the screen of a live event when the event starts or ends, when the player leaves his guild, or when points arrive from the server.
     public void Update()
     {
         if (!IsFocused || told == EventStatus) return;
@@ -162,7 +162,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         Show(shown);
     }
 
-    /// Updates the screen and, if necessary, the current tab. The player can also earn points for the event on screens above this one.
+    /// Updates the live event's screen and, if necessary, the current tab. The player can also earn points for the event on screens above this one.
     void RefreshIfChanged()
     {
         var hasChanged = told != EventStatus;

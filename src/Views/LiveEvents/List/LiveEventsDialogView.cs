@@ -121,7 +121,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         Show(viewModel.State.Value);
     }
 
-    /// Shows the loading animation, or a message if the list is empty.
+    /// Shows the loading animation, or a message if there are no live events to list.
     void Show(ScreenLoadingState state)
     {
         waiting.SetActive(state == ScreenLoadingState.Loading);
@@ -156,7 +156,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
 
     void Open(LiveEventsPanelViewModel one) => info.Show(one).Forget();
 
-    /// Moves a heading to the current end of the list of live events.
+    /// Moves a heading to the current end of the list of live events, and shows or hides it.
     static void Place(Component row, bool isShown)
     {
         row.Object.SetActive(isShown);

@@ -77,7 +77,7 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
         OnStateChanged?.Invoke();
     }
 
-    /// Updates the list if an event has started or ended, or if points have arrived from the server. Called in each frame.
+    /// Updates the list of live events if one has started or ended, or if points have arrived from the server. Called in each frame.
     public void RefreshIfDue()
     {
         if (clock.Now > nextEnd || CountPoints() != points) Refresh();

@@ -57,7 +57,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public string Description => liveEvent.Description ?? "";
     public BattleScenery Background => liveEvent.Data.background;
 
-    /// The icon for the event's type of mission.
+    /// The icon for the event's type of mission. Null if the type has none.
     public string? KindIcon => services.Kinds.GetSpriteByQuestId(liveEvent.MissionType);
 
     /// The icon for the event's points. Tournaments have no theme, so they use the general icon.
@@ -128,7 +128,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public PlayerReward? FooterMilestoneReward
         => ShowsGuildProgress ? liveEvent.GuildTiers is [.., { rewards: [var last, ..] }] ? last : null : LastPersonalMilestoneReward;
 
-    /// The character that can be won, completely or as shards. Later rewards take precedence.
+    /// The character that can be won in the live event. Complete ones take precedence over shards, and later rewards over earlier ones. Null if there is
+    /// none.
     public CharacterBaseData? EventCharacter
         => field ??= (PrizesFromTheBest.FirstOrDefault(reward => reward.IsCharacterReward) ?? PrizesFromTheBest.FirstOrDefault(reward => reward.IsShardReward))
         ?.AsCharacterBaseData;
@@ -137,7 +138,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         .Concat(liveEvent.GuildTiers.Reverse().SelectMany(tier => tier.rewards ?? []))
         .Concat(liveEvent.PersonalTiers.Reverse().SelectMany(tier => tier.rewards ?? []));
 
-    /// The next character among the event's rewards, and its position on the way to the last reward.
+    /// The next character, or shards of one, among the live event's rewards, and the reward's position on the progress bar, from 0 to 1. Null if there is
+    /// none before the last reward.
     public (PlayerReward Prize, float Place)? NextCharacter => ShowsGuildProgress
         ? Next(liveEvent.GuildTiers, tier => services.GuildEvents.IsGuildTierReached(liveEvent, tier))
         : Next(liveEvent.PersonalTiers, tier => !liveEvent.Progress.IsInProgress(tier, BattlePassTierRewardType.FreeTier));

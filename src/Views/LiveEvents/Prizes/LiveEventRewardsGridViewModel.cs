@@ -53,7 +53,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
 
     public void ViewDisabled() => subscriptionSet.Dispose();
 
-    /// Creates the displayed rewards of the event: the first reward of each tier. Logs an error for tiers without rewards.
+    /// Creates the displayed rewards of the live event: the first reward of each tier. Logs an error for tiers without rewards.
     IEnumerable<IMilestoneRewardViewModel> BuildPrizes()
     {
         var previous = 0;

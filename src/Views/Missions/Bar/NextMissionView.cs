@@ -68,7 +68,7 @@ public sealed class NextMissionView : Component, IUpdate
         void Grow(float size) => plate.Object.Scale = new(size);
     }
 
-    /// Hides the hand during tutorials, which have their own.
+    /// Hides the hand that points at the current quest's button during tutorials, which have their own.
     public void Update() => hand.Object.SetActive(isPointing && !tutorials.IsTutorialPlaying);
 
     protected override void OnCreate()

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Panels;
 
-/// The base class for the panels of offers, with a background, optional gifts and the purchase action.
+/// The base class for the panels of offers, with a background, the purchase action and, for some offers, a button for collecting a free gift.
 public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel where T : class, IBaseOfferPanelViewModel
 {
     [Inject] readonly OfferPanelBackgrounds backgrounds = null!;

@@ -24,7 +24,8 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     State? state;
     bool isNamed;
 
-    /// The data of the screen. SupportBottomData creates the additional text of a report when it is sent.
+    /// The data for the profile of another player. If he is reported to the support, the report contains Source, the place from which the profile was opened,
+    /// and the text that SupportBottomData creates.
     public sealed record State(IArenaPlayerProfileViewModel ViewModel, string Source, Func<string?>? SupportBottomData);
 
     public required Button closeButton { get; init; }

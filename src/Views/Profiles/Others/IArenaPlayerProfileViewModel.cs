@@ -53,7 +53,7 @@ public interface IArenaPlayerProfileViewModel
     Task AcceptGuildJoinRequest(CancellationToken token) => Task.CompletedTask;
     Task DeclineGuildJoinRequest(CancellationToken token) => Task.CompletedTask;
     Task RemovePlayer(CancellationToken token) => Task.CompletedTask;
-    /// Promotes the player by one rank. Officers become leaders.
+    /// Promotes the player by one rank in his guild. Officers become leaders.
     Task PromotePlayer(CancellationToken token) => Task.CompletedTask;
     Task DemotePlayer(CancellationToken token) => Task.CompletedTask;
     Task InviteToGuild(CancellationToken token) => Task.CompletedTask;

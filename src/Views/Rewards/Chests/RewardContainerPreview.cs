@@ -11,7 +11,7 @@ public sealed record RewardContainerPreview(string Name, string Description, str
     public float PictureScale { get; init; } = 1;
     public bool AreSorted { get; init; }
 
-    /// Creates the list of probabilities. Null if the content isn't random.
+    /// Creates the list of probabilities for the contents of the chest. Null if its contents aren't random.
     public Func<IRewardProbabilitiesViewModel>? Chances { get; init; }
 
     public static RewardContainerPreview Of(ChanceReward chest)

@@ -25,7 +25,7 @@ public sealed class GameLoader(
 
     public bool IsGameReady { get; private set; }
 
-    /// Starts loading. Continues automatically when the player is signed in.
+    /// Starts loading the player's save. Continues automatically when the player is signed in.
     public void StartLoading()
     {
         subscriptionSet.To(() => gameDataManager.OnProgress += DataProgressUpdate, () => gameDataManager.OnProgress -= DataProgressUpdate);

@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Stages.AfterBattle;
 
-/// A suggestion for upgrading a hero, with his portrait.
+/// A suggestion for upgrading a hero, with his portrait. Shown after a defeat.
 public sealed class DefeatImprovementItem : Component
 {
     public required DefeatPopup.ImprovementAction action { get; init; }

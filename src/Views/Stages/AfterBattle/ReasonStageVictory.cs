@@ -45,7 +45,8 @@ public sealed class ReasonStageVictory : Component
 
     static bool IsOffered(VictoryReasonCharacterView view) => view.Object.ActiveSelf && view.upgradeButton.Object.ActiveSelf;
 
-    /// The vertical extent of the party, from the heads to the elements below the feet.
+    /// The area that the party takes on a battle's result page in wide windows, from the heads to the elements below the feet. `part` is the object that
+    /// contains the party.
     internal WideOutcomeLayout.Band InWide(SceneObject part)
         => new(part, Width: 700, () => (-Object.Position.Y, (OffersUpgrades ? 330 : 270) - Object.Position.Y));
 

@@ -8,7 +8,7 @@ using Game.StaticData;
 
 namespace Game.Summons.Houses;
 
-/// The tavern on the map, with bubbles for available heroes and the current brew above its door.
+/// The tavern on the map, where heroes are summoned. It has bubbles for available heroes, and above its door the picture of a brew, the currency for summons.
 public sealed class KingdomStructureViewModelTavern(
     SummonStructureViewModel.Dependencies deps, ISummonPrioritizationManager summonPrioritization, IPlayerShardsManager playerShardsManager,
         IFusionManager fusionManager)

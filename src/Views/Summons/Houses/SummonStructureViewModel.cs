@@ -22,7 +22,8 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     readonly List<FusionEventInstance> fusionEvents = [];
     readonly List<KingdomStructureBubble> due = [];
 
-    /// The bubbles above the building that show how many summons the player can pay for. They are reused, since they are requested every second.
+    /// The bubbles above the tavern or the dragons' nest that show how many summons the player can pay for. They are reused, since they are requested every
+    /// second.
     readonly Dictionary<(int Icon, RgbaColor Tint, int Count), KingdomStructureBubble> payable = [];
     readonly Dictionary<int, KingdomStructureBubble> prizes = [];
     Featured.FeaturedSummonEventData? activeEvent;
@@ -60,7 +61,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     protected ISummonListUIController Lists => deps.Lists;
     protected IPlayerSummonManager SummonManager => deps.SummonManager;
 
-    /// The banner that is shown if there is no event. Null for none.
+    /// The banner that the building on the kingdom's map shows while there is no summoning event. Null for none.
     protected virtual StructureEventBanner? QuietEvent => null;
 
     Func<long> SecondsLeft => field ??= () => Math.Max(0, activeEvent!.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock));

@@ -9,7 +9,8 @@ namespace Game.Summons.List;
 public sealed class FusionPanelFactory(
     IFusionManager fusions, IDragonFusionManager dragonFusions, ICharacterFactory characters, ITimeProvider clock, IProjectContextSignalBus signals)
 {
-    /// Creates the panel of a fusion event. Null if the event no longer exists in the game data.
+    /// Creates the panel of a fusion event, in which the player gives several heroes to get another hero or a dragon. Null if the event no longer exists in
+    /// the game data.
     public CharacterPanelData? Create(FusionEventInstance activeEvent, bool isDragonFusion, Action expired)
     {
         IBaseFusionEventConfig? config = isDragonFusion ? dragonFusions.GetFusionEventConfig(activeEvent) : fusions.GetFusionEventConfig(activeEvent);

@@ -54,7 +54,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     public required ActionButton summonAgainButton { get; init; }
     public required DragonShopToolbarButton dragonShopButton { get; init; }
 
-    /// The button that shows the next character of the same summon.
+    /// The "Continue" button, which shows the next character if a summon gives several.
     public required ActionButton freeSummonButton { get; init; }
     public required ContainedComponent<Label> summonAgainButtonTooltip { get; init; }
 
@@ -141,7 +141,8 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         }, token);
     }
 
-    /// Calls `show`, and closes the screen if that fails, so that it doesn't stay dark.
+    /// Calls `show`, which displays the result of a summon, and returns its answer. If that is false or `show` throws, closes the screen, so that it doesn't
+    /// stay dark.
     async Task<bool> OrClose(Func<Task<bool>> show, CancellationToken token)
     {
         var isShown = false;

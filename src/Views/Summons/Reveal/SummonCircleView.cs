@@ -58,7 +58,7 @@ public sealed class SummonCircleView : Component, IUpdate
         });
     }
 
-    /// Resets the view for summoning another character, with a neutral colour.
+    /// Resets the summoning circle for another character, with a neutral colour, and places it in this landscape.
     public void LightUp(string landscape)
     {
         place.Show(ScaledPageLayout.Scenery(landscape));

@@ -112,7 +112,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         hand = null;
     }
 
-    /// Shows a loading overlay while a job is being collected or cancelled, unless that is finished quickly.
+    /// Shows a loading overlay while the result of a workshop's job is being collected or a job is being cancelled, unless that is finished quickly.
     void CoverWhileBusy()
     {
         busySeconds = Workshop.IsBusy ? busySeconds + Loop.UnscaledDelta : 0;

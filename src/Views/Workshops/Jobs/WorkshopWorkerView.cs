@@ -57,7 +57,7 @@ public sealed class ForgeSmithView : WorkshopWorkerView
     }
 }
 
-/// The egg in the dragon pit. It moves more strongly towards the end of the job.
+/// The egg in the dragon pit, a workshop whose jobs give dragons. The egg moves more strongly towards the end of the job.
 public sealed class DragonPitEggView : WorkshopWorkerView
 {
     const float MostLean = 11;

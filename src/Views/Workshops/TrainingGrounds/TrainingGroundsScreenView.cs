@@ -104,7 +104,8 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         RefreshSlots();
     }
 
-    /// Updates the places in the next frame. A hero who continues his training briefly leaves his place, and would otherwise be reloaded.
+    /// Updates the places on the training grounds in the next frame. A hero who continues his training briefly leaves his place, and would otherwise be
+    /// reloaded.
     void RefreshSoon() => Loop.Later(0, () =>
     {
         if (IsOn) RefreshSlots();

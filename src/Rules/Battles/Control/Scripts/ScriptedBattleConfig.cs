@@ -33,7 +33,7 @@ public sealed class ScriptableBattleAction
 
     public ActionType actionType { get; init; }
 
-    /// The index of the character who must act. abilityIndex is that of the ability he must use.
+    /// The index of the character who must act in this step of a tutorial battle. abilityIndex is that of the ability he must use.
     public int characterIndex { get; init; }
     public int abilityIndex { get; init; }
     public GridPosition position { get; init; }

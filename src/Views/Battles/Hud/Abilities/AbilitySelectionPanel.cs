@@ -25,7 +25,8 @@ public sealed class AbilitySelectionPanel : Component
 
     IEnumerable<AbilitySelectionItem> ShownItems => abilityItems.Where(item => item.Object.ActiveSelf);
 
-    /// Shows a character's abilities. Without actionableAbilities, all of them count as usable.
+    /// Shows a character's abilities in this row. panelType determines whether they can be selected or only viewed. Without actionableAbilities, all of them
+    /// count as usable.
     public void Init(ICharacter character, CharacterAbility? selectedAbility, PanelType panelType, bool shouldShowAbilitiesIfLocked = false,
         IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)>? actionableAbilities = null, bool forceReInit = false,
         IReadOnlyList<CharacterAbility>? specificAbilities = null, Func<ICharacter, CharacterAbility, bool>? abilityFilter = null,
