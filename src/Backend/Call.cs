@@ -20,7 +20,7 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
     /// wrong, since they come from the player's clock.
     public bool IsPlausibleTime(long start, long length = 0) => start <= Now && !IsTooLateFor(start + length);
 
-    /// The time at which something happened, as the game reports it. The present time if that can't be true.
+    /// Reads a parameter with the time at which something happened, according to the client. If that time is implausible, returns the present one.
     public long Time(string key) => Number(key) is var time && IsPlausibleTime(time) ? time : Now;
 
     public string Text(string key) => Optional<string>(Data, key) ?? throw FunctionException.InvalidParameter(key);

@@ -8,7 +8,7 @@ public sealed partial class Session
 {
     (string Name, PasswordHash Password)? verified;
 
-    /// The platform name that is linked to the user. Null without one.
+    /// The account name under which the user signs in on several devices. Null if he has none.
     public string? Name => UserId == null ? null : world.Transact(() => world.Accounts.NameOf(UserId));
 
     public string IssueToken() => world.Transact(() => world.Tokens.Issue(User().UserId));

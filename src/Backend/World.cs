@@ -65,7 +65,7 @@ public sealed class World : IDisposable
     /// Notes that a server was off, so that guild members don't count as absent for that time.
     public void Reopen() => Transact(() => services.Get<SimulatedPlayerRepository>().NoteClosure());
 
-    /// Simulates the other players up to now, also while no function is called.
+    /// Simulates what the other players have done up to now. Called regularly, so that they are also active while no client calls the server.
     public void SimulatePlayers()
     {
         Transact(() =>

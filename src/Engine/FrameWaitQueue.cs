@@ -13,7 +13,7 @@ sealed class FrameWaitQueue
         return wait.Task;
     }
 
-    /// Completes all tasks that waited for this moment of a frame. Tasks that begin to wait meanwhile are checked the next time.
+    /// Called once per frame. Completes the waiting tasks whose conditions are met. Tasks that begin to wait meanwhile are checked in the next frame.
     public void Resume()
     {
         lock (coming)

@@ -46,7 +46,7 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
     public bool IsIdle => serverConnection.FirstTry.IsCompleted && waiting == 0
         && (!serverConnection.IsOpen || subscriptions.Values.All(subscription => subscription.Last != null));
 
-    /// Connects to the server. A user who was signed in stays so without a connection.
+    /// Waits for the first attempt to connect to the server. The result is Available even without a connection: a user who was signed in stays so.
     public async Task<DependencyStatus> CheckDependencies()
     {
         await serverConnection.FirstTry;
@@ -93,7 +93,7 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
         files.Dispose();
     }
 
-    /// Runs when the connection is open. Signs in first, since all later requests depend on it.
+    /// Runs when the connection to the game server is open. Signs in first, since all later requests depend on it.
     async void OnOpened()
     {
         var (kept, isPlaying, early) = (token.Current, CurrentUser != null, earlyDenials = []);

@@ -3,7 +3,7 @@ namespace Server;
 /// The resource usage of a user with all his connections, or of an address with all its users.
 sealed class ClientQuota(Limits limits, TimeProvider clock)
 {
-    /// The expected duration and size of a call to the server. Longer or larger ones count as several calls.
+    /// The duration and size of an average call to the server. Longer or larger calls count as several towards the client's limit.
     const double MillisecondsOfACall = 5, BytesOfACall = 50_000;
 
     readonly List<Visit> visits = [];

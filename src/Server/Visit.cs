@@ -105,7 +105,7 @@ sealed class Visit : IDisposable
         if (await MayAsk(bucket)) await Do(work);
     }
 
-    /// Waits until the client has a token left, which also delays its following requests. False if the connection is closed meanwhile.
+    /// Waits until the client's rate limit allows another request, which also delays its following requests. False if the connection is closed meanwhile.
     async Task<bool> MayAsk(TokenBucket bucket)
     {
         LastAsked = TimeProvider.System.GetTimestamp();
@@ -120,7 +120,8 @@ sealed class Visit : IDisposable
         return true;
     });
 
-    /// Returns the next battle to simulate. If there is none, answers the request and returns null. Errors in battles don't prevent the answer.
+    /// Takes over the result of the simulated battle `fought`, if any, and returns the next battle to simulate. If there is none, answers the request and
+    /// returns null. Errors in battles don't prevent the answer.
     DeferredBattleSimulation? CallAfterBattle(int requestId, string function, string parameters, DeferredBattleSimulation? fought)
     {
         try

@@ -49,7 +49,7 @@ public sealed class WorldHost : IDisposable
 
     internal Task<T> Do<T>(Func<World, T> work, ClientQuota? quota) => thread.Do(() => work(world), quota);
 
-    /// <param name="addressQuota">The quota of the client's address.</param>
+    /// <param name="addressQuota">The common limits for all clients with the same network address, for example for chat messages and stored data.</param>
     internal Session NewSession(Limits limits, ClientQuota addressQuota) => new(world, new()
     {
         Listeners = limits.Listeners,

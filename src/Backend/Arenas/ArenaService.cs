@@ -62,8 +62,8 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         Save(userId, player);
     }
 
-    /// Counts an arena battle that the player has fought, and changes his score by `delta`. From his first battle of a cycle on, other players attack him,
-    /// too.
+    /// Counts an arena battle that the player has fought, and changes his score by `delta`. From his first battle in the arena's weekly cycle on, other
+    /// players attack him, too.
     public void Count(string userId, JsonObject player, int delta, long now)
     {
         player["since"] ??= now;
@@ -117,7 +117,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         store.KeepLastChildren(logs, LogsKept);
     }
 
-    /// A new id for an offered opponent. Ids only rise, so none is used twice.
+    /// Creates the id for an opponent whom the arena offers to this player. Ids only rise, so none is used twice.
     public static int NextId(JsonObject player) => (int)(player["offers"] = ((int?)player["offers"] ?? 0) + 1);
 
     /// Creates the record of a player who is new to the arena. He begins with the score that others of his level have.

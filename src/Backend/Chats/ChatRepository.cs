@@ -60,7 +60,8 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simula
         }, now);
     }
 
-    /// The language of the channel's last real writer, else that of the world's channel, else that of the program in which the world lives.
+    /// The language for system messages in a chat channel: that of the last player who wrote there, not counting simulated ones. If there is none, that of
+    /// the global channel, otherwise the game's language.
     public string LanguageOf(string channel) => LanguageOf(store, channel) ?? LanguageOf(store, World) ?? Texts.Language.GetLanguageCode();
 
     public static void RememberLanguage(BackendStore store, string channel, string? language)

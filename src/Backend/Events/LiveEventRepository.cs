@@ -56,7 +56,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository s
         DatabaseKeyValidator.IsValidFirebaseKey(eventId) && store.ReadText($"{Node}/{userId}/{eventId}") is { } json
             ? JsonSerializer.Deserialize<LiveEventParticipation>(json, fields) : null;
 
-    /// The event run and the player's entry that the call's parameters name.
+    /// The live event that the call's parameters name, with its dates, and the player's entry in it. Throws if there is no such event or entry.
     public (LiveEventRun, LiveEventParticipation) Find(Call call)
     {
         var id = call.Key("eventId");

@@ -38,8 +38,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
 
     protected JsonNode? GetScore(Call call) => Answer(Enter(call));
 
-    /// Chooses the opponents that the player can attack in the arena: as many weaker as stronger ones, and no simulated player twice in a row while there are
-    /// others. Real players come first, so that friends always find each other.
+    /// Chooses the opponents that the player can attack in the arena, and returns them as an array with the name "items": as many weaker as stronger ones,
+    /// and no simulated player twice in a row while there are others. Real players come first, so that friends always find each other.
     protected JsonNode? GeneratePotential(Call call)
     {
         var player = EnterToSave(call);
@@ -204,7 +204,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         => (call.Data["attackingPartyCharacters"] as JsonArray ?? throw FunctionException.InvalidParameter("attackingPartyCharacters"))
         .All(hero => Call.Optional<int?>(Parse(hero, "attackingPartyCharacters"), "characterClass") == classId);
 
-    /// Parses a field whose value is itself a JSON text.
+    /// Parses a field whose value is itself a JSON text. Throws a FunctionException if the field is missing or invalid.
     static JsonNode? Parse(JsonNode? sent, string key)
     {
         try { return sent is JsonValue text && text.TryGetValue(out string? json) ? JsonNode.Parse(json) : throw FunctionException.InvalidParameter(key); }

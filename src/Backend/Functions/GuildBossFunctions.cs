@@ -7,7 +7,8 @@ namespace Backend.Functions;
 /// report again and again.
 sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guilds)
 {
-    /// The state of the present guild boss. While it can be fought, for the player's present guild; afterwards, for the guild whose chests he has earned.
+    /// The state of the present guild boss, as a JSON object. While he can be fought, for the player's present guild; afterwards, for the guild whose chests
+    /// the player has earned.
     [Function("guilds-boss-getCurrentCycleData")]
     public JsonNode? GetCurrent(Call call)
     {

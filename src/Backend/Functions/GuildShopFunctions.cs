@@ -15,8 +15,8 @@ sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
     /// within the server's. The pack of coins has a higher limit.
     static readonly Dictionary<string, int> dailyLimits = new() { ["client.guild.shop.diamonds.20"] = 2, [CoinsPack] = 5 };
 
-    /// Called after a purchase in the guild's shop. The other members get their gifts once. The buyer gets a letter at every call, since the last answer may
-    /// be lost. Returns false if he isn't in a guild.
+    /// Called after a purchase in the guild's shop that includes a gift for all other members. They get it only once, even if the call is repeated. The buyer
+    /// gets a confirmation after every call, since an earlier one may have been lost. Returns false if he isn't in a guild.
     [Function("guilds-shop-memberPurchasedDiamondGuildPack")]
     public JsonNode? Purchased(Call call)
     {

@@ -33,7 +33,8 @@ sealed class Guild
         .ThenBy(member => member.Value.since).ThenBy(member => member.Key, StringComparer.Ordinal)
         .Select(member => member.Key).FirstOrDefault();
 
-    /// Moves stored times that lie in the future back to now: they come from a clock that was ahead. True if there were any.
+    /// Corrects times in the guild's stored data that lie in the future, because a clock was ahead when they were saved. They are set to `now`. True if there
+    /// were any.
     public bool ClampFutureTimes(long now)
     {
         var isCallLate = nextRecruitMessageTimestamp > now + PauseBetweenCalls;

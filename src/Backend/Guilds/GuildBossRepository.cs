@@ -122,8 +122,9 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     static int HoursPerKey(int boss) => boss == 0 ? 6 : 12;
     static int KeysPerCycle(int boss) => KeysAtFirst + (boss == 0 ? 24 : 5 * 24) / HoursPerKey(boss);
 
-    /// Lets a simulated member use its keys in one play session. It fights the boss with the best chest for itself, except for every third battle, which goes
-    /// to the easiest boss still alive. The highest unlocked boss waits until the one below it is defeated.
+    /// Lets a simulated guild member fight against guild bosses in its play sessions of this period, as often as it has keys, which are the price of a
+    /// battle. It fights the boss with the best chest for itself, except for every third battle, which goes to the easiest boss still alive. The highest
+    /// unlocked boss waits until the one below it is defeated.
     void Fight(string guildId, GuildBossCycleRecord cycle, GuildBossCycleDamage damage, string userId, long from, long until)
     {
         // On two of three days the simulated members fight as often as they can. On the third the boss survives unless real players defeat it.
@@ -184,7 +185,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     T? Read<T>(string path) where T : class => store.ReadText(path) is { } json ? JsonSerializer.Deserialize<T>(json, fields) : null;
 
-    /// Stores a value of a player or guild for this boss cycle, and deletes the one from the oldest cycle.
+    /// Stores a value of a player or guild for this cycle of a guild boss, and deletes the value of the oldest stored cycle.
     void Keep<T>(string owner, GuildBossCycleRecord cycle, T value)
     {
         Write($"{owner}/{cycle.id}", value);

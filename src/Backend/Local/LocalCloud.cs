@@ -21,7 +21,8 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
     Timer? others, liveTimer;
     bool isClosed, wasReached;
 
-    /// Joins a world that already exists, as one of several devices. `lastSaveOwner` returns the id of the user to whom the save on this device belongs.
+    /// Connects to an online world that is already open, as one of several devices that share it. `lastSaveOwner` returns the id of the user to whom the save
+    /// on this device belongs.
     public LocalCloud(World world, SynchronizationContext context, Func<string?> lastSaveOwner)
         => (open, this.context, this.lastSaveOwner) = (() => Task.FromResult(world), context, lastSaveOwner);
 

@@ -48,7 +48,7 @@ sealed partial class PlayerSimulation(
 
     public void RefreshRecord(string userId) => simulatedPlayers.RefreshRecord(userId);
 
-    /// Simulates everything up to now. Call it before reading guilds, chats or leaderboards.
+    /// Simulates what the simulated players and their guilds have done up to now. Call it before reading guilds, chats or leaderboards.
     public void CatchUp()
     {
         var now = clock.Now.toTimestamp();
@@ -89,7 +89,8 @@ sealed partial class PlayerSimulation(
         bool IsEnough() => Stopwatch.GetElapsedTime(start) > timeSlice;
     }
 
-    /// Creates the first guilds, each of players of similar strength. Three in ten are active. Some players of every strength remain without a guild.
+    /// Creates the first guilds, each of simulated players of similar strength. Three in ten are large, the others have only a few members. Some players of
+    /// every strength remain without a guild.
     void CreateGuilds(long now)
     {
         var players = simulatedPlayers.ActiveOn(simulatedPlayers.Age).Select(number => (Number: number, Power: simulatedPlayers.StatsOf(number).ArmyPower))

@@ -112,7 +112,7 @@ public sealed partial class BackendStore : IDisposable
     public List<string> ParentsIn(string path) => Rows(Command("SELECT DISTINCT parent FROM node WHERE parent > $1 AND parent < $2",
         $"{path}/", $"{path}{(char)('/' + 1)}"), row => row.GetString(0).Split('/')[^1]);
 
-    /// The children with the greatest keys, up to this key if it is given, in the order of their keys.
+    /// Returns at most this number of children of a database node: those with the greatest keys, in ascending order. Keys after upToKey are ignored.
     public List<Child> LastChildren(string parent, int most, string? upToKey = null)
     {
         var last = Rows(Command($"SELECT path, json FROM node WHERE path > $1 AND path <= $2 AND {RecordChecksums.IsRecordIntact} ORDER BY path DESC LIMIT $3",
@@ -147,7 +147,7 @@ public sealed partial class BackendStore : IDisposable
         return isNew;
     }
 
-    /// Deletes all that belongs to the user, except for the newest version of the file of that name.
+    /// Deletes all records and files that belong to the user, except for the newest version of his file with the name keptFile.
     internal void DeleteAllOf(string userId, string keptFile)
     {
         var step = $"/{userId}/";

@@ -18,7 +18,7 @@ public static class BackendStoreFactory
         ? Path.GetFullPath(path)
         : Path.Combine(VududuzAndroidUtils.FilesDirPath, "online", "world.db");
 
-    /// Opens a world in memory: an empty one, or a copy of a file, which isn't changed.
+    /// Opens a server database in memory: an empty one, or a copy of a file, which isn't changed.
     public static BackendStore InMemory(string? copyOf = null)
     {
         var memory = Connect(":memory:");
@@ -84,7 +84,7 @@ public static class BackendStoreFactory
         catch (SqliteException) { return false; }
     }
 
-    /// Creates the file with access for its owner only. SQLite gives its log and index the same rights.
+    /// Creates the database file with access for its owner only. SQLite gives its log and index files the same rights.
     internal static void CreateForItsUserOnly(string path)
     {
         if (File.Exists(path)) return;

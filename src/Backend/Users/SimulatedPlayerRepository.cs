@@ -104,7 +104,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return told > session && told <= clock.Now.toTimestamp() ? told : session;
     }
 
-    /// The time since when a player counts as absent. Excludes times when the world was closed, since nobody could play then.
+    /// The time since when a player counts as absent, in Unix milliseconds. Excludes times when the world was closed, since nobody could play then.
     public long AbsentSince(string userId, long now)
     {
         var seen = LastSeen(userId);
@@ -163,7 +163,8 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         }
     }
 
-    /// Writes a record for each simulated player who has joined by now. False if isEnough stopped it before all were written.
+    /// Creates the user record of each simulated player who has joined by now, so that it can be read like that of a real player. isEnough can stop this
+    /// early. The result is then false, and the next call creates the others.
     public bool CreateRecords(Func<bool>? isEnough = null)
     {
         var (known, count) = ((int?)store.Read(CountNode) ?? 0, Count);
@@ -174,7 +175,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return known == count;
     }
 
-    /// Writes the simulated player's present values into the user record, so that it can be read like a real one.
+    /// Updates the level, power, avatar, arena score and last visit in a simulated player's user record, so that it can be read like that of a real player.
     public void RefreshRecord(string userId)
     {
         if (!Exists(userId)) return;
@@ -218,7 +219,8 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         (record["avatar"], record["ruzOriScore"]) = (avatar, ArenaScoreOf(number));
     }
 
-    /// The name of the simulated player with this number. Names are unique, since the step has no common divisor with the number of names.
+    /// The name of the simulated player with this number. The step by which the numbers move through all possible names has no common divisor with their
+    /// count, so that none is repeated.
     string NameFor(int number)
     {
         const long Step = 7919;

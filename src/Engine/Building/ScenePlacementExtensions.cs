@@ -32,7 +32,7 @@ public static class ScenePlacementExtensions
         public T BottomRight(float? width = null, float? height = null, float x = 0, float y = 0)
             => item.Place(new(1, 0), width, height, x, y);
 
-        /// Places the object below its parent, touching the parent's lower edge.
+        /// Places the object below its parent, at the distance `gap`. Without a width or height, it keeps its own size.
         public T Below(float? width = null, float? height = null, float gap = 0)
         {
             item.Place(new(.5f, 0), width, height, 0, -gap).Object.Pivot = new(.5f, 1);

@@ -9,7 +9,7 @@ public sealed class TemplateInstantiator<T>(Func<SceneObject, T> build) : IEquat
     /// A copy of the template that never becomes active, to read sizes and positions from.
     public T Sample => sample ??= build(new(typeof(T).Name));
 
-    /// Builds a copy detached, then adds it to the tree, so that no life-cycle hook sees a half-built object.
+    /// Builds an object from this template before adding it to the parent, so that no life-cycle hook sees a half-built object.
     public T Create(ISceneElement parent, bool isActive = true)
     {
         var root = new SceneObject(typeof(T).Name);

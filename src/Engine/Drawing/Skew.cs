@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Skews its branch.
+/// Skews its object with all children.
 public sealed class Skew : RenderTransform
 {
     /// How the object is skewed. X: how far a point moves right per unit of its height. Y: how far it moves up per unit of its distance to the right.

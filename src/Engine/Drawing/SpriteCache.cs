@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Draws each sprite once at the screen's density, and then only copies the pixels, since the graphics chip is slow with vector paths.
+/// Draws each sprite once at the screen's density, and then only copies the pixels, since the graphics chip is slow with vector paths. `room` is the memory
+/// limit in bytes for a normal window.
 public sealed class SpriteCache(Action<Exception> report, long room = 115_000_000)
 {
     const int BandPixels = 150_000, LikeColumns = 4;
@@ -40,7 +41,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         }
     }
 
-    /// A cache shared with other games in the process. Null: each has its own.
+    /// A cache that several games in the same process share, as in tests. If null, the game only uses its own.
     public ProcessWideSpriteCache? Shared { get; set; }
 
     /// If true, a frame waits for all its sprites, as needed for single pictures.

@@ -8,7 +8,7 @@ sealed class TintPaint
     readonly SKPaint paint = new();
     (SKColor Tint, Material? Material) mixed = (SKColors.White, null);
 
-    /// Returns the paint for tint and material. Null if nothing changes.
+    /// Returns the paint that applies the tint and the material. Null if none is needed, because the tint is white and there is no material.
     public SKPaint? Mix(SKColor tint, Material? material)
     {
         if (mixed != (tint, material))

@@ -68,7 +68,6 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
         if (pointer.Finger == finger) Release();
     }
 
-    /// Ignores the mouse wheel.
     public void OnWheel(Pointer pointer, float distance) { }
 
     protected override void OnDisable() => Release();

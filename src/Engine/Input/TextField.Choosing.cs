@@ -13,7 +13,7 @@ partial class TextField
 
     (int From, int To) Selection => (Math.Min(anchor, caret), Math.Max(anchor, caret));
 
-    /// Moves the caret. With Shift held, extends the selection.
+    /// Moves the caret to this position in the text. With Shift held, extends the selection to it.
     void MoveTo(int sign) => Select(keyboard!.IsShiftHeld ? anchor : sign, sign);
 
     void SelectWord(int sign)
@@ -88,7 +88,7 @@ partial class TextField
         canvas.Restore();
     }
 
-    /// The upper left corner of an object, relative to the field's.
+    /// The upper left corner of an object, relative to that of this text field.
     Vector2 CornerOf(SceneObject o)
     {
         var corner = this.ToLocal(o.ToWorld(o.Min + new Vector2(0, o.Size.Y))) - Object.Min;

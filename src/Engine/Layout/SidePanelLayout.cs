@@ -8,7 +8,7 @@ public sealed class SidePanelLayout : Component, ILayout
 {
     public const float Width = 720, Scale = .85f, SeenWidth = Width * Scale;
 
-    /// The panel's background, visible only while it is a column at the side.
+    /// The background of the side panel. Visible only in wide windows, where the panel is a column at the side.
     public SceneObject? Background { get; set; }
 
     public void LayOut()

@@ -55,7 +55,7 @@ public sealed class RemoteControl
         }
     }
 
-    /// Moves the game's clock along when the game runs faster than real time.
+    /// Moves the game's clock along when an automated test runs the game faster than real time.
     void AdvanceClock()
     {
         var lead = Time - framedAt - (clock.Elapsed.TotalSeconds - clockedAt);

@@ -1,6 +1,6 @@
 namespace Infrastructure.Clocks;
 
-/// Calculates periods within repeating cycles of days.
+/// Calculates the periods within a repeating cycle, such as the weeks of a season, and corrects end times after the system clock was changed.
 public static class DateTimeUtils
 {
     /// Corrects the end time of a period with a fixed length after the system clock was changed. The end is never further away than that length. If it has to

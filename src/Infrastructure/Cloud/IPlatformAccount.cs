@@ -9,7 +9,7 @@ public interface IPlatformAccount
     /// The account's name. Null while nobody is signed in.
     string? DisplayName { get; }
 
-    /// Signs in, without a dialog, with the last name that is linked to a kingdom.
+    /// Signs in, without a dialog, to the account that was used last among those linked to a kingdom.
     Task<SignInStatus> SignInSilently();
     /// The account names that are known on this device, last used first.
     Task<IReadOnlyList<string>> KnownNames();

@@ -7,7 +7,7 @@ public interface ISimulationContent
     IReadOnlyList<string> NameBeginnings { get; }
     IReadOnlyList<string> NameEndings { get; }
     IReadOnlyList<SimulatedGuild> Guilds { get; }
-    /// The ids of heroes that can be a player's avatar.
+    /// The ids of the heroes whose portraits players can use as their avatar.
     IReadOnlyList<int> AvatarHeroIds { get; }
 
     /// The level, power and army of a regular player after this many days.
@@ -38,7 +38,8 @@ public interface ISimulationContent
     /// The change of the attacker's score after a victory and after a defeat, which is negative.
     (int Win, int Loss) ArenaPointsOf(int attackerScore, int defenderScore);
 
-    /// The arena tier of this score. The highest tier has few places, so a player with a worse rank is in the one below.
+    /// The arena tier of a player with this score and rank, and the score at which the tier begins. The highest tier has few places, so a player with a worse
+    /// rank is in the one below. Rank 0 ignores this limit.
     (int Tier, int MinScore) ArenaStepOf(int score, int rank = 0);
     int TowerLevelAfter(double days);
 
@@ -73,7 +74,8 @@ public sealed record SimulatedPlayerSeed(int Seed, int Days);
 
 public sealed record SimulatedGuild(string Name, string Tag, string Motto);
 
-/// The progress of a simulated player. After the highest level, each prestige starts again from the first.
+/// The progress of a simulated player. Prestige is the number of times that he has started again after the highest level, PrestigeLevel the level that he has
+/// reached since the last time. PartyPower is the power of his party, ArmyPower that of all his characters.
 public sealed record SimulatedPlayerStats(int Level, int Prestige, int PrestigeLevel, int PartyPower, int ArmyPower, int Heroes, int Dragons);
 
 /// Requirements for a simulated party. Null means any. Class, faction and difficulty are numbers of the game's enums; StageId is a stage whose restrictions

@@ -55,7 +55,7 @@ public sealed partial class ContentReader
             }
     }
 
-    /// Adds a file that describes a single object.
+    /// Adds a content file that describes a single object instead of a table.
     public void AddSingle(Type type, string file) => rows.Add(new(type, Shape.Of(type).Begin(), Parse(file), file));
 
     /// Fills the objects of all added content rows. Those created by a constructor come first, since references to them need the finished object.

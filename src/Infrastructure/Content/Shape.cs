@@ -47,7 +47,8 @@ sealed class Shape
     /// The subclasses of an abstract class, by the part of their names that differs from the name of that class.
     public IReadOnlyDictionary<string, Type>? Kinds { get; }
 
-    /// Creates a value from a text. Null if the type can't be parsed.
+    /// Creates a value of this type from a text, or returns null if the text is invalid. The property itself is null for types that can't be created from a
+    /// text.
     public Func<string, object?>? Parse { get; }
 
     /// The method that adds an entry to a dictionary of this type. Null if the type isn't a dictionary.

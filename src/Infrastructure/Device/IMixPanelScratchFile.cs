@@ -14,6 +14,6 @@ public interface IMixPanelScratchFile
     void Load(TimeSpan discardOlderThan, string[] prefixesToDiscard, string? filePath = null);
     void Save(string? filePath = null);
 
-    /// Deletes all stored values, and the file that contains them.
+    /// Deletes all stored analytics values, and the file that contains them.
     void Delete();
 }

@@ -156,7 +156,7 @@ public sealed partial class AdsManager(
 
     AdPlacementData? FindRecord(string placement) => players.LocalPlayer?.data.adsData.Find(record => record.name == placement);
 
-    /// The placement's saved record. A new one is written with the next save.
+    /// The player's saved record for an ad placement, created if it is missing. Null for an unknown placement, or while no player is loaded.
     AdPlacementData? GetRecord(string placement)
     {
         if (!unitOf.ContainsKey(placement) || players.LocalPlayer is not { } player) return null;

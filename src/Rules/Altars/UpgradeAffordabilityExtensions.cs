@@ -9,12 +9,12 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Altars;
 
-/// Checks whether the player has the resources for an upgrade, except for gold.
+/// Checks whether the player has the tomes, souls, potions or spare heroes for upgrading a character at an altar. Gold isn't checked.
 public static class UpgradeAffordabilityExtensions
 {
     extension(IPlayer player)
     {
-        /// True if the player has something to give at the altar for levelling up a hero: tomes, or more heroes than fit into a party.
+        /// True if the player has something to give at the altar for levelling up a hero: experience tomes, or more heroes than fit into a party.
         public bool HasOfferingToLevelUp => player.AllCharacters.Count > IPlayer.PARTY_MAX_SIZE
             || CharacterClassesExtensions.VALUES.Any(of => player.itemAmount(PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of)) > 0);
 
@@ -49,7 +49,8 @@ public static class UpgradeAffordabilityExtensions
         int FoodFor(ICharacter dragon, DragonFoodSize size)
             => player.itemAmount(PurchaseableItemTypes.DragonFood, ColorAndSizeToDragonFoodItemId(dragon.ClassId.ToDragonFoodColor(), size));
 
-        /// The number of scrolls or dragon teeth of this rarity. 0 below rare, where there are none.
+        /// The number of items that the player has for upgrading the character's abilities: skill scrolls for a hero, dragon teeth for a dragon. 0 for
+        /// rarities below rare, which have no such items.
         public int GetInventoryAbilityUpgradeItemAmount(ICharacter character, ObjectRarity rarity)
             => rarity.IsLessRare(ObjectRarity.Rare) ? 0
                 : character.IsDragon ? player.itemAmount(PurchaseableItemTypes.DragonSkillCurrency, DragonsSkillCurrencyRarityToItemId(rarity))

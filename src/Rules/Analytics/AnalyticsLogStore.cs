@@ -54,7 +54,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
         }
     }
 
-    /// Deletes all log files. Errors are ignored.
+    /// Deletes all files of the analytics log. Errors are ignored.
     public void Delete()
     {
         lock (gate)

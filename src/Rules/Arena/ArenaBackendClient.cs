@@ -67,7 +67,7 @@ sealed class ArenaBackendClient(ArenaMode mode, IBackendServices backend, IPlaye
         return mode.ErrorCodes.Failure<T>(mode.ErrorCodes.ClientErrorBadParam);
     }
 
-    /// The character's id, level and rank only, since the server needs no more.
+    /// The character as JSON for the server, reduced to his id, level, rank, ascension and class.
     static string Reduced(CharacterData character) => WithClass(new(character.baseId, character.level, character.rank, character.ascensionLevel));
 
     static string WithClass(CharacterData character)

@@ -146,8 +146,8 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         record.attackingPartyPower = PowerCalculationHelper.CalcPartyStrength(battle.localPlayerStartingArmy, battle.FriendlyDragon);
     }
 
-    /// Handles an arena battle that ended after its weekly cycle, so that it no longer counts. Removes only this battle, since the cycle's record is still
-    /// needed for its chest.
+    /// Removes an arena battle that ended after its weekly cycle, and returns its result with the error code for that, since it no longer counts. The cycle's
+    /// record is kept, since it is still needed for the cycle's chest.
     ArenaBattleOutcome EndTooLate(ArenaBattleOutcome end, int cycleId)
     {
         using var _ = saves.BeginTransaction();

@@ -31,7 +31,7 @@ public abstract class ArenaMode(Container services)
     public abstract string AnalyticsName { get; }
     public abstract ArenaErrorEventNames ErrorEvents { get; }
 
-    /// The analytics name for diamonds spent on new opponents.
+    /// The name under which diamonds that the player spends on new opponents in this arena are reported to analytics.
     public abstract string DiamondSink { get; }
     public abstract string BattleSource { get; }
 
@@ -84,10 +84,10 @@ public abstract class ArenaMode(Container services)
 
     public abstract IArenaSaveData SaveOf(PlayerData data);
 
-    /// The rewards for numbers of victories, by the tier in which the player began the cycle.
+    /// The rewards for numbers of victories in the arena, by the tier in which the player began the arena's weekly cycle.
     public abstract IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier);
 
-    /// The possible maps for this opponent.
+    /// The battle maps on which this opponent in the arena can be fought.
     public abstract IReadOnlyList<ArenaBattleMap> MapsFor(BattleCardModel card);
 
     /// All rewards that a victory in this arena can bring, in all of its tiers.
@@ -96,7 +96,7 @@ public abstract class ArenaMode(Container services)
     /// A random reward for an arena victory in this tier. Null if the tier gives none.
     public abstract Game.Rewards.PlayerReward? DrawVictoryReward(TierType tier);
 
-    /// The number of bots that complete a list of opponents, if the server sends too few.
+    /// The number of simulated opponents that complete the player's list of arena opponents in this tier, if the server sends too few.
     public virtual int BotsIn(TierModel? tier) => 0;
     internal virtual void CompleteCards(IArenaCycleRecord cycle, int score, List<BattleCardModel> cards) { }
 
@@ -141,7 +141,8 @@ public abstract class ArenaMode(Container services)
     internal IArenaSaveData? SaveOf(ILocalPlayerProvider players) => players.LocalPlayer is { } player ? SaveOf(player.data) : null;
 }
 
-/// Names of the analytics events for failures.
+/// The names of an arena's analytics events for failed server requests: loading new opponents, reporting the end of a battle, and updating the arena's
+/// screen.
 public sealed record ArenaErrorEventNames(string Refresh, string EndBattle, string StatsUpdate);
 
 /// The error codes of an arena. NoEvents means that no cycle is running. Own is the first of the codes that the game itself uses, which count down from

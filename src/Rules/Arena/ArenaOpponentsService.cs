@@ -88,7 +88,8 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         [.. cards.OrderBy(card => card.playerArenaPoints)
             .Select(card => card.battleResult == BattleResult.Lose ? card with { battleResult = BattleResult.None } : card)];
 
-    /// The arena opponents that are currently offered, updated with battles fought since. Null if the list was replaced.
+    /// The opponents that the arena offers now, with the results of the battles against them. Null if one of these battles is no longer saved, so that the
+    /// list must be loaded again.
     List<BattleCardModel>? FindKnown()
     {
         List<BattleCardModel> known = [];

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Arena;
 
-/// An arena cycle. In the raids arena each day has a hero class.
+/// A cycle of the arena. In the raids arena, only heroes of one class can fight each day: DailyClasses contains the class of each day.
 public sealed record EventModel(DateTime StartDate, DateTime EndDate, IReadOnlyList<TierModel> Tiers, int Id)
 {
     public int CycleNumber { get; init; }
@@ -22,7 +22,7 @@ public sealed record SessionInitModel(IReadOnlyList<EventModel> Events, int Play
 
     public EventModel? GetCurrentEvent(DateTime now) => GetRelevantEvent(now) is { } cycle && cycle.StartDate <= now ? cycle : null;
 
-    /// The running arena cycle, or the next one. Null if none is known. Allocates nothing, since a timer calls it every frame.
+    /// The arena's running weekly cycle, or the next one. Null if none is known. Allocates nothing, since a timer calls it every frame.
     public EventModel? GetRelevantEvent(DateTime now)
     {
         for (var i = 0; i < Events.Count; i++)

@@ -21,7 +21,7 @@ public sealed record LeagueSystem(
 
 public sealed record LeagueRanks(IReadOnlyList<int> amount, LeagueRanksRankingInfo? ranking, IReadOnlyList<LeagueTierRule> tierRules);
 
-/// The number of players in a group of the former league who are relegated (down) and promoted (up) at the end of a cycle.
+/// The number of players in a group of the former league who are relegated (down) and promoted (up) at the end of a competition period.
 public sealed record LeagueRanksRankingInfo(int down, int up);
 
 public sealed record LeagueRanksRewardsMultiplier(float tier, float rank);

@@ -21,7 +21,7 @@ public sealed record ArenaBattleOutcome(BattleCardModel Card, BattleResult Resul
 {
     public int ScoreDelta => NewScore - OldScore;
 
-    /// 0, or the reason why the battle doesn't count yet: one of the arena's error codes.
+    /// 0 if the server has counted the battle. Otherwise one of the arena's error codes, which tells why it hasn't.
     public int ErrorCode { get; init; }
 
     /// The reward for the battle. Null until the server has counted the battle.

@@ -15,7 +15,7 @@ public interface IArenaCycleFinalizer : IArenaPlaymodeNotificationDecider
     void CollectTierCompletionRewards();
 }
 
-/// Tells whether something in an arena needs the player's attention.
+/// Tells whether an arena needs a notification badge, because the player can collect rewards of a past arena cycle.
 public interface IArenaPlaymodeNotificationDecider
 {
     bool ShouldShowNotification { get; }

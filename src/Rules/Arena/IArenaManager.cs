@@ -3,10 +3,10 @@ using Game.Cloud;
 
 namespace Game.Arena;
 
-/// Provides the arena's opponents and reports its battles. Keeps the save and the server in agreement.
+/// Provides the arena's opponents, and reports the player's battles against them to the server. Keeps the save and the server in agreement.
 public interface IArenaManager
 {
-    /// Raised for each answer of the server about the arena's cycles.
+    /// Raised whenever the server has sent the times of the arena's weekly cycles.
     event Action? OnSessionInitialized;
 
     SessionInitModel? SessionInitModel { get; }
@@ -52,7 +52,7 @@ public sealed record ArenaBattleLogsResult(IReadOnlyList<BattleLogModel> Logs, b
 /// A battle that the server has counted, with the rewards that were granted for it.
 public sealed record ArenaBattleRewards(int EventId, long BattleId, bool IsWon, int Score)
 {
-    /// The reward that the player's arena tier gives for each victory: medals, or a random one.
+    /// The reward that the player's arena tier gives for each victory: medals, or a randomly selected reward.
     public Rewards.PlayerReward? MedalReward { get; init; }
 
     /// The reward for a certain number of arena victories that the player reached with this victory. Null if he reached none.

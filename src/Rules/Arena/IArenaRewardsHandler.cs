@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Arena;
 
-/// Grants the arena's rewards.
+/// Gives the rewards for single arena victories, for certain numbers of them, and for completed arena cycles.
 public interface IArenaRewardsHandler
 {
     /// The rewards for reaching certain numbers of arena victories. They depend on the tier in which the player began the arena's current cycle.

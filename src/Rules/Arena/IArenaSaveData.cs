@@ -48,7 +48,7 @@ public interface IArenaCycleRecord
     /// The number of victories on the current day. Only counted in the raids arena, otherwise 0.
     int currentDayVictories { get; set; }
 
-    /// The ids of the player's opponents in the arena, in the order in which they were offered.
+    /// The ids of the player's possible battles in the arena, one for each opponent, in the order in which they were offered.
     List<long> battleIds { get; }
     IEnumerable<IArenaBattleRecord> Battles { get; }
     IArenaBattleRecord? Battle(long battleId);

@@ -7,7 +7,8 @@ public interface IArenaStatsService
 {
     enum UpdateStatsError { ServerError, UpdatedClientRequired, NoEvents, LocalPlayerIdNull }
 
-    /// Raised for a running arena cycle: whether the player sees it for the first time, and when it ends.
+    /// Raised when a weekly cycle of the arena begins or is already running at the start, and each day when the raids arena changes its hero class. The
+    /// parameters tell whether the player sees this cycle for the first time, and when it ends.
     event Action<bool, DateTime>? OnCycleInProgress;
     event Action? OnCycleEnded;
     event Action<DateTime>? OnCycleWillStart;
@@ -35,7 +36,7 @@ public interface IArenaStatsService
     /// True if the last request for the arena's cycles failed.
     bool IsUnanswered { get; }
 
-    /// False between two arena cycles, when no battle counts.
+    /// False between two arena cycles, when battles don't count for the arena.
     bool IsCycleInProgress { get; }
 
     /// Seconds until the running arena cycle ends. 0 between two cycles.

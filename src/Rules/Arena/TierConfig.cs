@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Arena;
 
-/// A tier of an arena.
+/// A tier of an arena: the lowest score with which players belong to it, its badge and its rewards.
 public sealed record TierConfig : ITierConfig
 {
     public required TierType Type { get; init; }
@@ -36,6 +36,6 @@ public sealed class TowersArenaTiers
 {
     public IReadOnlyList<TierConfig> towersArenaTierConfigs { get; init; } = [];
 
-    /// Rewards for the victories of a day in the raids arena, by the tier in which the player began the weekly cycle.
+    /// Rewards for the victories of a day in the raids arena, by the tier in which the player began the weekly cycle. Null for tiers without such rewards.
     public StaticData.Tables.PerRuzOriTierData<RuzOriVictoryMilestonesConfiguration?> towersArenaMilestonesPerTier { get; init; } = new();
 }

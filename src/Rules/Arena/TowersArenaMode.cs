@@ -44,7 +44,7 @@ public sealed class TowersArenaMode(
 
     ArenaTierConfigProvider Ladder => (ArenaTierConfigProvider)Tiers;
 
-    /// The rules for the player's party: only heroes of the day's class.
+    /// The rules for the player's party in the raids arena: only heroes of the day's class may fight.
     public static FullBattleRulesPack RulesFor(CharacterClasses activeClass) => new() { IndividualRules = [BattleRule.CreateClassRequirement(activeClass)] };
 
     public override IArenaSaveData SaveOf(PlayerData data) => data.TowersArenaSaveData;

@@ -128,7 +128,8 @@ public sealed class ArtifactAutoEquipManager(
         where set.PieceCount >= 1 && places.Value >= set.PieceCount
         select set;
 
-    /// The slots for the pieces of a set, recommended ones first.
+    /// The artifact slots in which a hero will wear the pieces of a set, those for which the set is recommended first. `open` contains the free slots with
+    /// the best available artifact of each set.
     static List<ArtifactType> PlacesFor(ArtifactSetData set, Rack open, PerArtifactTypeData<ArtifactRecommendation> advice) =>
         [.. open.Keys.Where(type => open[type].ContainsKey(set.Id)).OrderByDescending(type => advice[type].artifactSetId == set.Id).Take(set.PieceCount)];
 

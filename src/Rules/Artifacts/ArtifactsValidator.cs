@@ -83,7 +83,8 @@ sealed class ArtifactsValidator(
         }
     }
 
-    /// Checks one random artifact reward. Its types are required, since previews and probabilities would otherwise be empty.
+    /// Checks the definition of one random artifact reward, and returns a message for each mistake. The artifact types are required, since previews and
+    /// probabilities would otherwise be empty.
     IEnumerable<string> Mutation(ArtifactRewardMutationData mutation)
     {
         if (mutation.IsEmpty || mutation.possibleTypes.Count == 0 || HasNoWeight(mutation.possibleSetIds)

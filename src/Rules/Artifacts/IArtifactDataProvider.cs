@@ -2,7 +2,6 @@ using Game.Characters;
 
 namespace Game.Artifacts;
 
-/// Static data about artifacts and their sets.
 public interface IArtifactDataProvider
 {
     IReadOnlyList<ArtifactSetData> AllArtifactSets { get; }
@@ -10,7 +9,7 @@ public interface IArtifactDataProvider
     /// All accessory sets, sorted by the name of their faction.
     IReadOnlyList<ArtifactSetData> AllAccessorySets { get; }
 
-    /// The sets that can be crafted.
+    /// The artifact sets to which the artifacts from an anvil can belong. An anvil is a reward that consists of random artifacts.
     IReadOnlyList<ArtifactSetData> AnvilSetsWhitelist { get; }
 
     /// The set with this id. Null if there is none.

@@ -14,7 +14,7 @@ public interface IPlayerArtifactsManager
     int MaxUnequippedArtifactsCount { get; }
     bool IsArtifactInventoryFull => UnequippedArtifactsCount >= MaxUnequippedArtifactsCount;
 
-    /// Finds an artifact of the player or of an enemy. The fallback player is used only if there is no local player.
+    /// Finds an artifact of the player or of an enemy. Null if none has this id. The fallback player is used only if there is no local player.
     ArtifactInstanceData? GetArtifact(int serialId, IPlayer? fallbackPlayer = null);
     ArtifactInstanceData? GetEquippedArtifact(ICharacter character, ArtifactType artifactType);
 

@@ -90,7 +90,7 @@ public sealed partial class PlayerArtifactsManager
         if (Data.soldArtifacts is { Count: > BuyBack.MAX_ENTRIES } sold) sold.RemoveRange(0, sold.Count - BuyBack.MAX_ENTRIES);
     }
 
-    /// Finds the entries of several artifacts in one pass, since there may be thousands of both.
+    /// Finds several artifacts in the list of sold ones in a single pass, since there may be thousands of both.
     List<SoldArtifactData> FindSoldArtifactEntries(IEnumerable<ArtifactInstanceData> artifacts)
     {
         var wanted = artifacts.Select(artifact => artifact.serialId).ToHashSet();

@@ -40,7 +40,7 @@ public sealed partial class BattleInfo
     public BattlePayment? Payment { get; set; }
     public bool IsPaid => Payment is { Energy: > 0 } or { Items.Count: > 0 };
 
-    /// The error and log of a battle that failed. Otherwise null.
+    /// The error message and the log of a battle that was aborted by an error. Otherwise null.
     public string? FailureReport { get; set; }
 
     public BattleStatus status { get; set; }
@@ -71,7 +71,7 @@ public sealed partial class BattleInfo
     /// The characters that arrive through a portal, if the stage has one.
     public IReadOnlyList<PortalSpawnInfo> PortalSpawns { get; init; } = [];
 
-    /// The turns in which characters arrive through the portal.
+    /// The turns in which enemies come through the portal. Empty if this isn't a portal battle.
     public List<int> SummonTurns => [.. PortalSpawns.Select(spawn => spawn.Turn).Distinct().Order()];
 
     /// Manages the enemies that come out of portals during the battle. Null before the battle begins.

@@ -21,7 +21,7 @@ public interface ISagaProgressManager
     List<ImmutableStageProgress> GetAllStageProgresses(StageStars stageStar, SagaDifficulty difficulty);
     bool DidCompleteStage(string stageID, SagaDifficulty difficulty);
 
-    /// Records a victory and unlocks what follows. The caller must save the game.
+    /// Records a victory in the campaign and unlocks the stages that follow. The caller must save the game.
     StageProgress HandleStageCompletion(EpisodeType episodeType, string stageId, SagaDifficulty difficulty, StageStars stageStars,
         IReadOnlyList<int>? rewardedHeroIds, StarsCollectionData? starsCollectionData, BattleCompletionStats? battleCompletionStats);
 

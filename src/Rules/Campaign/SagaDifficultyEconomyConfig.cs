@@ -9,7 +9,7 @@ public sealed record SagaDifficultyEconomyConfig
     public int goldScaleDelta { get; init; }
     public int xpScaleDelta { get; init; }
 
-    /// The strength of the scenery's own effects, as information for content authors. Not used by any rule.
+    /// The strength of the effects that a stage's scenery has on characters at this difficulty. Only informs content authors; the game doesn't use it.
     public int sceneryStatusLevel { get; init; }
 
     /// The rank and the additional levels that enemies get on this difficulty of the campaign. The first entry is for enemies whose original rank is 1.

@@ -8,7 +8,8 @@ namespace Game.Campaign;
 /// itself, so they always belong to its player.
 public partial class SagaProgressData
 {
-    /// The saved heroes whom the player still has. If none were saved, the five strongest, provided withAssignDefault is set.
+    /// Adds the heroes of the party that is saved under this key to `result`, except for those whom the player no longer has. If no party is saved, adds the
+    /// player's strongest heroes, provided withAssignDefault is set.
     public void GetParty(string key, IReadOnlyList<ICharacter> localPlayerAllCharacters, List<ICharacter> result, bool withAssignDefault,
         CharacterWorldStatus? requiredStatus = null, bool adjustPositions = false)
     {

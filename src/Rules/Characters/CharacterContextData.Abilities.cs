@@ -121,7 +121,7 @@ public sealed partial class CharacterContextData
         foreach (var ability in everything) ability.UsesThisTurn = 0;
     }
 
-    /// Copies cooldowns and number of uses. Needed when a dead enemy is copied.
+    /// Copies the cooldowns of all abilities, and how often each was used. Needed when an ability adds a copy of a dead enemy to its user's side.
     public void CopyAbilityStateFrom(CharacterContextData source)
     {
         foreach (var ability in everything)

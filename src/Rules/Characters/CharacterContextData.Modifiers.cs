@@ -23,7 +23,7 @@ public sealed partial class CharacterContextData
         return statistics.SwitchedOff != type;
     }
 
-    /// The first trait that is active and gives this modifier.
+    /// The first trait that is active and gives this modifier. Null if there is none.
     public CharacterTrait? GetActiveTraitByModifierType(ModifierType type) => FindActive(traits.Active, type);
     public CharacterTalent? GetActiveTalentByModifierType(ModifierType type) => FindActive(talents.Active, type);
 

@@ -81,7 +81,7 @@ public sealed partial class CharacterContextData
         return false;
     }
 
-    /// The least valuable buff or debuff of the character. Of equal ones, the oldest.
+    /// The character's buff or debuff with the lowest power value. Of equal ones, the oldest. Null if he has none.
     public CharacterStatus? GetCharacterMinimumValuedStatusByType(StatusEffectType type)
     {
         CharacterStatus? least = null;
@@ -128,8 +128,8 @@ public sealed partial class CharacterContextData
     public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacked() => Remove(static status => status.BaseData.ShouldRemoveOnAttacked);
     public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacking() => Remove(static status => status.BaseData.ShouldRemoveOnAttacking);
 
-    /// Removes the temporary sources of the character's statuses of this type. A status that also has a permanent source stays. Returns the statuses that
-    /// were removed.
+    /// Removes the character's statuses of this type that last for a number of turns. A status that he also has for another, permanent reason stays. Returns
+    /// the statuses that were removed.
     public IReadOnlyList<CharacterStatus> RemoveRemovableStatusesByType(StatusEffectType type)
     {
         foreach (var status in GetRemovableStatusesByType(type).ToArray()) status.Sources.RemoveAll(source => source.IsRemovable);
@@ -171,8 +171,8 @@ public sealed partial class CharacterContextData
 
     public CharacterStatus? PickStatusWithDuration(StatusEffectType type) => PickAny(GetStatusesByType(type).Where(status => status.DurationLeft != null));
 
-    /// Removes statuses that no longer have a source, such as the character who gave them or the tile on which they apply. Those that stay may depend on
-    /// other sources now.
+    /// Removes and returns the character's statuses that no longer have a source, such as the character who gave them or the tile on which they apply. Also
+    /// raises OnDurationsChanged, since other statuses may have lost one of several sources.
     public IReadOnlyList<CharacterStatus> CleanStatuses()
     {
         character.InvalidateContextCache();

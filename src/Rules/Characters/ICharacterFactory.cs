@@ -4,7 +4,7 @@ using Game.StaticData;
 
 namespace Game.Characters;
 
-/// Creates all characters.
+/// Creates all kinds of characters: heroes, dragons, enemies and objects on the board.
 public interface ICharacterFactory
 {
     ICharacter CreateCharacter(int baseId, int level, IPlayer? player, int rank, int ascensionLevel, bool shouldCacheStats);
@@ -19,7 +19,7 @@ public interface ICharacterFactory
     /// Creates the character that a reward gives. Null for rewards that aren't characters.
     ICharacter? CreateCharacterFromReward(PlayerReward reward, IPlayer? player);
 
-    /// Creates a hero with the initial level and rank of its type.
+    /// Creates a hero or dragon with the initial level and rank of its type. `player` is its owner, or null if it has none.
     ICharacter CreateWithBaseInitials(int heroId, IPlayer? player);
 
     ICharacter CreateCharacterForPreview(int baseId, bool isDragon);

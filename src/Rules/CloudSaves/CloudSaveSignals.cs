@@ -1,6 +1,6 @@
 namespace Game.CloudSaves;
 
-/// Fired when a save has been uploaded.
+/// Fired when a save has been uploaded to the cloud.
 public readonly record struct CloudSaveSuccessSignal;
 
 /// Enables or disables uploads. They are disabled while it is unclear to which account the save belongs.

@@ -20,7 +20,8 @@ public interface IFirebaseStorageManager
     Task<bool> UploadBackupSaveFile(byte[] bytes, IReadOnlyDictionary<string, string> newMetaData, string saveFilePrefix = "");
     Task<bool> UploadMigrationBackupSaveFile(byte[] bytes);
     Task<bool> UploadBattleSaveFile(byte[] bytes, IReadOnlyDictionary<string, string> newMetaData);
-    /// Downloads a save. Null on failure. Accepts the complete path of a file instead of a user's id.
+    /// Downloads a save, by default that of the signed-in user. Null if there is none or the download has failed. Accepts the complete path of a file instead
+    /// of a user's id.
     Task<byte[]?> GetSaveDataFromCloud(string? userId = null);
     Task RefreshSavedFileMetaData();
     /// Deletes the cloud save. With a `generation`, the version number of a certain save, a newer save isn't deleted. True if the save no longer exists.

@@ -38,7 +38,7 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
 
     public bool ShouldShowHomeButton { get; init; } = true;
 
-    /// The upper of two texts that the result screen shows instead of rewards.
+    /// The upper of two texts in the centre of the result screen, for example the damage to a guild boss. Null for no text.
     public string? CenteredContentTopLabelText { get; init; }
     public string? CenteredContentBottomLabelText { get; init; }
 

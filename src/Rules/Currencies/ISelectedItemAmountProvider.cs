@@ -4,10 +4,12 @@ using Game.Rewards.Items;
 
 namespace Game.Currencies;
 
-/// The amount of an item that depends on what the open screen has selected. The selection stays until another one is made.
+/// The number of items of one kind that the player owns, for the top bar. The open screen selects the kind, for example the rank of hero souls, and it stays
+/// selected until a screen selects another one.
 public interface ISelectedItemAmountProvider
 {
-    /// Raised when the amount of the item has changed, with true if the displayed number should be animated.
+    /// Raised when the displayed amount has changed, for example because the player has selected another rank of hero souls. True if the change should be
+    /// animated.
     event Action<bool>? OnValueChanged;
 
     int Amount { get; }
@@ -48,7 +50,7 @@ public interface IXpTomesTextValueProvider : ISelectedItemAmountProvider
 
 public interface ILiveEventValueProvider : ISelectedItemAmountProvider
 {
-    /// Selects the live event whose points are shown. Null selects the latest event in which cards are turned over for coins.
+    /// Selects the live event whose points are shown in the currency bar. Null selects the latest event in which cards are turned over for coins.
     void SetEvent(LiveEvent? liveEvent);
     LiveEvent? GetEvent();
 }

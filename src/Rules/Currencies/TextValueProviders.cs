@@ -19,7 +19,7 @@ abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players,
 
     public virtual int Amount => Count(Choice);
 
-    /// The icon of the item whose amount is shown. If this item doesn't exist, the icon of the first one of its kind.
+    /// The icon of the selected item, whose amount is shown in the currency bar. If this item doesn't exist, the icon of the first one of its kind.
     public virtual string Icon => (DataLoader.GetAnyInventoryItemData(kind, ItemId(Choice))
         ?? DataLoader.GetAnyInventoryItemData(kind, ItemId(first)))!.iconRef;
 

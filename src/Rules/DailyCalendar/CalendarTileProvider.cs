@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.DailyCalendar;
 
-/// The rewards for calendar days that don't define one, used in turn. The amount of each is multiplied to match the value of the calendar's days.
+/// The rewards for those days of the daily reward calendars that don't define one, used in turn. Their amounts are adapted to the player's progress.
 [Table("calendars/goods.json")]
 public sealed class CalendarRewardPool
 {

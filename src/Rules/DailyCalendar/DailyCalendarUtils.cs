@@ -20,7 +20,7 @@ public sealed class DailyCalendarUtils(
 
     public ITimeProvider TimeProvider => clock;
 
-    /// The first calendar that is unlocked and not completed. If there is none, the last one.
+    /// The first calendar of daily rewards that is unlocked and not completed. If there is none, the last one.
     public DailyCalendarData? RelevantCalendar => Calendars.FirstOrDefault(IsCurrent) ?? Calendars.LastOrDefault();
     public bool IsAnyCalendarReadyToCollect => RelevantCalendar is { } calendar && GetCollectibleRewardTileIndex(calendar) != NoTile;
 

@@ -97,7 +97,7 @@ public sealed class DailyDiamondsManager(
         return true;
     }
 
-    /// Upgrades the diamond mine for free. The diamonds in it are kept, but a fraction is lost.
+    /// Upgrades the diamond mine for free. The diamonds in it are kept, but the production of the next one starts again.
     public void UpgradeMine()
     {
         if (!CanUpgradeMine || Data is not { } data) return;

@@ -44,8 +44,8 @@ public static class DungeonRewardAdjustmentExtensions
         return sure;
     }
 
-    /// Gives potions, dragon food and tomes this class. Without a class, potions become potions of courage, and tomes become tomes of an unknown class, which
-    /// is chosen randomly if forCollection is set.
+    /// Gives potions, dragon food and tomes this class. Without a class, potions become potions of courage. Tomes then get a random class if the player
+    /// receives them now (forCollection), otherwise they are shown as tomes of an unknown class.
     static PlayerReward OfClass(this PlayerReward reward, CharacterClasses? characterClass, bool forCollection)
     {
         if (!reward.IsItem) return reward;

@@ -2,7 +2,7 @@ using Game.Stages;
 
 namespace Game.Dungeons;
 
-/// Provides all dungeons, ordered by type.
+/// Provides the definitions of all dungeons. Lists of them are ordered by type.
 public interface IRovuvodeDefinitionProvider
 {
     IReadOnlyList<RovuvodeDefinition> GetAll(RovuvodeCategory? category = null);

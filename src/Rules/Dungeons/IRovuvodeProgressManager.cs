@@ -31,10 +31,10 @@ public interface IRovuvodeProgressManager
 
     bool DidVisitDifficulty(RovuvodeType type, SagaDifficulty difficulty);
 
-    /// Marks the difficulty as visited. It becomes the one that is shown first.
+    /// Marks a difficulty of the dungeon as visited. It is selected when the player opens the dungeon again.
     void MarkDifficultyVisited(RovuvodeType type, SagaDifficulty difficulty);
     SagaDifficulty GetLastSelectedDifficulty(RovuvodeType type);
 
-    /// Resets the progress, so that a seasonal boss can be fought again when its season returns.
+    /// Resets the player's progress in a dungeon. Used for dungeons with a seasonal boss, so that he can be fought again when his season returns.
     void ResetProgress(RovuvodeType type);
 }

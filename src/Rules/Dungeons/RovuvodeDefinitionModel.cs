@@ -77,7 +77,7 @@ public sealed partial class RovuvodeDefinitionModel(
 
     public GuideDataObject? GetGuideData(SagaDifficulty difficulty) => definition.PerDifficultyGuide[difficulty]?.GuideData;
 
-    /// The restrictions on which heroes may fight in this dungeon.
+    /// The restrictions on which heroes may fight in this dungeon. Null if there are none.
     public PartyLimitationInfoViewModel? GetLimitations(SagaDifficulty difficulty) =>
         LevelDefinitions.FirstOrDefault()?.GetStartRules(difficulty) is { } rules ? limitations.Create(rules) : null;
 
@@ -86,7 +86,8 @@ public sealed partial class RovuvodeDefinitionModel(
     IEnumerable<string> SetNames => RewardIcons.Where(reward => reward.IsArtifactReward)
         .Select(reward => DataLoader.GetArtifactSetDataById(reward.ArtifactSetId)!.LocalizedName).Distinct();
 
-    /// Recalculates the opening times of the dungeon. An additional one that overlaps a regular one is merged with it.
+    /// Recalculates the times at which the dungeon is open. An additional time that the player was given or has bought is merged with a regular one if they
+    /// overlap.
     void CalculateActiveTimeframes()
     {
         weekOfTimeframes = clock.Now.StartOfWeek(DayOfWeek.Sunday);

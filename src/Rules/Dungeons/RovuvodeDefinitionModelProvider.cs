@@ -13,7 +13,7 @@ public interface IRovuvodeDefinitionModelProvider
     IEnumerable<RovuvodeDefinitionModel> GetAllByCategory(RovuvodeCategory category);
     RovuvodeDefinitionModel? GetByType(RovuvodeType type);
 
-    /// The dungeon that gives potions of this class.
+    /// The dungeon that gives potions of this class. Null if there is none.
     RovuvodeDefinitionModel? GetForPotionClass(PotionClass potionClass) => GetByType(potionClass.ToRovuvodeType());
     RovuvodeDefinitionModel? GetForCharacterClass(CharacterClasses characterClass) => GetByType(characterClass.ToRovuvodeType());
     RovuvodeDefinitionModel? GetForCharacterRoleCategory(CharacterRoleCategory category) => GetByType(category.ToRovuvodeType());

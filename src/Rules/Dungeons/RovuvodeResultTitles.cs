@@ -13,7 +13,8 @@ sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResul
 {
     public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
 
-    /// Creates the title area of the result screen after a victory in a dungeon. For an instant battle, no time is shown.
+    /// Creates the title area of the result screen after a victory in a dungeon. For an instant battle, no time is shown. `best` is the player's record
+    /// before this battle.
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
         ResultTitleFactory.Victory(NameOf(battle)) with
         {

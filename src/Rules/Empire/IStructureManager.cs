@@ -2,12 +2,12 @@ using Game.Empire.Catalogue;
 
 namespace Game.Empire;
 
-/// The state and the rules of one building.
+/// The state of one building in the kingdom, and the requirements for its next level.
 public interface IStructureManager
 {
     event Action? OnConstructionComplete;
 
-    /// Raised for changes of the building that have no signal of their own.
+    /// Raised when the building's view must be updated because of a change for which there is no other event.
     event Action? OnStructureViewRefreshRequired;
 
     EmpireStructureInstance Instance { get; }
@@ -64,7 +64,7 @@ public interface IStructureManager
     // Pays for the next construction and starts it. Checks the conditions and saves in one transaction, or changes nothing.
     ConstructionOutcome PayForAndStartNewConstruction();
 
-    /// Pays the resources and additional diamonds, and completes the construction immediately. Needs no builder.
+    /// Pays the building's price, and diamonds for skipping the construction time. The construction is completed immediately and needs no builder.
     ConstructionOutcome PayForAndSkipNewConstruction();
     ConstructionOutcome SkipRunningConstruction();
 

@@ -30,7 +30,7 @@ public sealed class ExploreObject
     public bool IsDestroyed { get; private set; }
     public bool IsEnabled { get; private set; }
 
-    /// True if the player can walk through the object and triggers its behaviours. Otherwise it blocks the way.
+    /// True if the player can walk through this object on the map of a land, which triggers its behaviours. Otherwise it blocks the way.
     public bool IsTrigger { get; private set; }
     public bool IsColliderOn { get; private set; } = true;
 
@@ -59,7 +59,7 @@ public sealed class ExploreObject
         Changed?.Invoke();
     }
 
-    /// Starts the object's behaviours that are triggered when the player comes near it.
+    /// Starts the behaviours that this object on the map of a land has for the moment when the player comes near it.
     public void Enter()
     {
         IsPlayerThere = true;
@@ -106,7 +106,7 @@ public sealed class ExploreObject
         if (isWantedNow && IsPlayerThere) Enter();                // the player already stands at the object, so he needn't return to it
     }
 
-    /// Starts all chains of behaviours that begin with this type of trigger.
+    /// Starts the behaviours of this object in a land: all chains that begin with this type of trigger and, if isMatch is given, whose trigger fits it.
     internal void Notify<T>(Predicate<T>? isMatch = null) where T : ExploreBehaviour
     {
         if (!IsEnabled) return;
@@ -114,7 +114,7 @@ public sealed class ExploreObject
             if (!IsDestroyed && chain is [T waiting, ..] && isMatch?.Invoke(waiting) != false) Map.RunChain(chain, this);
     }
 
-    /// The id of the battle stage at this object, or at another one if that is named.
+    /// The id of the battle stage at this object on the exploration map. If `otherObject` names another object, the stage there.
     internal string StageOf(string? otherObject) => (otherObject is null ? Data : Map.Zone.Objects[otherObject]).stageId!;
 
     /// Counts how often this behaviour was executed for this object.

@@ -34,6 +34,6 @@ public sealed class ExploreObjectData
 
     public IEnumerable<IReadOnlyList<ExploreBehaviour>> Chains => Kind.Does.Concat(Does);
 
-    /// True if the player can return home through this object.
+    /// True if the player can leave the explored land through this object and return to his kingdom.
     public bool LeadsHome => Chains.Any(chain => chain.Any(behaviour => behaviour is ExploreExitBehaviour { shouldOpenCampaign: false }));
 }

@@ -7,7 +7,7 @@ namespace Game.Explore;
 [Rows("explore/kinds")]
 public sealed class ExploreObjectTemplate
 {
-    /// The name of the object's drawing.
+    /// The name of the object's drawing. Null if nothing is drawn for it, for example because a character stands there.
     public string? Picture { get; init; }
 
     /// The radius of the area in which the object reacts to the player, in tiles.

@@ -4,7 +4,8 @@ namespace Game.Explore;
 
 public interface IExploreZonesManager
 {
-    /// The land that the player must explore for his current quests. Null if he didn't start the game in a land, or has completed its quests.
+    /// The land that the player must explore for his current quests. Null if his game began in the kingdom instead of a land, or if he has completed the
+    /// quests.
     ExploreZoneData? GetCurrentExploreZoneData();
 
     /// True if these are the quests of the first land that the player explores.

@@ -75,8 +75,8 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         return null;
     }
 
-    /// Fills the list with the events of the tavern, in the order in which they are shown. Called every second for the buildings on the map, so the events
-    /// are only sorted again when they have changed.
+    /// Fills the list with the running fusion events that are shown in the tavern, in their order there. Called every second for the buildings on the map, so
+    /// the events are only sorted again when they have changed.
     public void PopulateTavernFusionEventsByOrder(List<FusionEventInstance> events)
     {
         events.Clear();

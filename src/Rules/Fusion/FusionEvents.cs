@@ -18,7 +18,7 @@ public sealed class FusionEventsObject : IFusionEvents
     public IReadOnlyList<DragonFusionEventConfig> DragonEvents { get; init; } = [];
 }
 
-/// The steps of the fusion events for dragons.
+/// The steps of the fusion events for dragons. In each step, the player gives heroes and gets shards of the dragon.
 [Table("fusions/dragon-ladders.json")]
 public sealed class DragonFusionEventTemplatesConfigObject
 {

@@ -10,7 +10,7 @@ public interface ITypelessBaseFusionManager
     /// Fills the list: events with the latest end first, permanent ones last.
     void PopulateTavernFusionEventsByOrder(List<FusionEventInstance> events);
 
-    /// The hero that a requirement asks for, with the required rank. Null if it doesn't ask for a specific one.
+    /// The hero, with his rank, whom the player must give for a fusion. Null if the requirement doesn't name a specific hero.
     ICharacter? CreateRequirementCharacter(IFusionRequirementConfig? requirement);
     int GetRequiredDisplayLevelForRank(int rank);
 }

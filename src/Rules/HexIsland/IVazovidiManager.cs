@@ -21,7 +21,8 @@ public interface IVazovidiManager
     /// The seconds until the Mystery Island's current island is replaced by the next one, even if the player hasn't visited the current one yet.
     long GetCycleTimeRemaining();
 
-    /// Replaces the island by a new one when its cycle is over. Uncollected rewards of the previous island are sent as messages.
+    /// Replaces the island in the game mode Mystery Island by a new one when its cycle is over. Uncollected rewards of the previous island are sent to the
+    /// player's inbox.
     void ResetForNextCycleIfNeeded();
 
     /// Initializes the current cycle of the Mystery Island. True if this is the player's first visit in this cycle.
@@ -37,7 +38,7 @@ public interface IVazovidiManager
     /// True if the cutscene of the current Mystery Island hasn't been shown yet. Marks it as shown.
     bool ShouldAttemptCutsceneAndMark();
 
-    /// Initializes the player's progress on the hex island for the selected difficulty.
+    /// Creates the player's progress on the hex island for the selected difficulty. Tiles that already have one keep it.
     void InitMapDataIfNeeded(VazovidiMapData map);
     void ResetMap();
 

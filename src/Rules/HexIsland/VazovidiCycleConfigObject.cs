@@ -18,7 +18,7 @@ public sealed class VazovidiCycleConfigObject
     public DateTime FirstCycleStart { get; init; } = new(2025, 2, 6, 9, 0, 0);
     public IReadOnlyList<CycleData> cycles { get; init; } = [];
 
-    /// The rewards by the letters that stand for them in the islands' text maps.
+    /// The rewards on the Mystery Island, by the letters that mark their tiles in the text maps of the islands.
     public IReadOnlyDictionary<string, PerDifficultyData<PlayerReward?>> Prizes { get; init; } = new Dictionary<string, PerDifficultyData<PlayerReward?>>();
     public IReadOnlyDictionary<string, IslandBattlefieldConfig> Grounds { get; init; } = new Dictionary<string, IslandBattlefieldConfig>();
 }
@@ -28,7 +28,7 @@ public sealed class CycleData
 {
     public required string mapRef { get; init; }
 
-    /// The number of the island as text, such as "2". Reported to analytics and shown to the player.
+    /// The number of this map of the Mystery Island as text, such as "2". Reported to analytics and shown to the player.
     public required string analyticsName { get; init; }
     public required string title { get; init; }
 

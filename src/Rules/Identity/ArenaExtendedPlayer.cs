@@ -15,7 +15,6 @@ public sealed class ArenaExtendedPlayer : ArenaPlayer
         UpdateWithPlayer(player);
     }
 
-    /// A placeholder for an unknown player.
     public static ArenaExtendedPlayer UnknownPlayer() => new(NO_USER_ID) { name = EMPTY_NAME, rank = 1 };
 
     public override void UpdateWithPlayer(IPlayer player)

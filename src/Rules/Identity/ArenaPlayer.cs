@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Game.Identity;
 
-/// A player's data on the server. The fields have the same names as on the server.
+/// The data about a player that the server sends, such as his name, level, party power and guild. The fields have the same names as on the server.
 public class ArenaPlayer : IEquatable<ArenaPlayer>
 {
     public const string NO_USER_ID = "no_user_id", NULL_USER_ID = "(null)", UNKNOWN_NAME = "No Name", RENAME_NAME = "RenameMe", EMPTY_NAME = "Empty";
@@ -15,7 +15,6 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     public string? name, guildTag, pushToken, appsflyerId;
     public int power, totalArmyPower, charactersAmount, dragonsAmount, playerLevel, prestigeLevel, rank, victories, losses, ruzOriScore;
     public long lastSeenTime;
-    /// True for a simulated player.
     public bool isSimulated;
     public bool isBlocked;
     public AvatarDto? avatar;

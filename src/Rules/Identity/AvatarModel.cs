@@ -17,7 +17,7 @@ public sealed record AvatarModel(int CharacterId, int Prestige)
     };
 }
 
-/// The portrait in the format of the server.
+/// A player's portrait in the format of the server: the id of the hero on it, and how often the player has started again from the first level.
 public sealed class AvatarDto
 {
     public int id, prestige;

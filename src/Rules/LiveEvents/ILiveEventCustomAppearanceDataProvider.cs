@@ -7,6 +7,7 @@ public interface ILiveEventCustomAppearanceDataProvider
     string? GetCardBackSprite(LiveEventData data);
     string? GetPointsCountString(LiveEventData data, int points);
 
-    /// The localization key of the text with the number of points.
+    /// The localization key of the text with the number of points, since some events call them pumpkins or snowflakes, for example. Null to use the default
+    /// text.
     string? GetPointsCountTerm(LiveEventData data);
 }

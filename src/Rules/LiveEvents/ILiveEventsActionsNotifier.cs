@@ -9,7 +9,8 @@ namespace Game.LiveEvents;
 /// Informs live events about the player's actions, which then give points.
 public interface ILiveEventsActionsNotifier
 {
-    /// Combines all event points that the player earns until the returned scope is disposed, and shows them in a single notification.
+    /// Combines all points that the player earns in live events until the returned scope is disposed, and shows them in a single notification. `source` is
+    /// only used for the log. The default implementation does nothing and returns null.
     IDisposable? BeginAggregation(string source) => null;
 
     /// Prevents the player's actions from giving points in live events until the returned scope is disposed. The default implementation does nothing and

@@ -13,7 +13,7 @@ public interface ILiveEventsManager
 
     event Action<IReadOnlyList<LiveEvent>>? OnEventsRefreshed;
 
-    /// Raised when the player has seen all new events of one type.
+    /// Raised when the player has seen all new events of one type. Passes all live events, not only those of that type.
     event Action<IReadOnlyList<LiveEvent>>? OnAllNewEventsSeen;
 
     /// Raised when the player earns points for an event, before they are added.

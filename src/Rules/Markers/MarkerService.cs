@@ -35,7 +35,7 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
         if (IdToMarkers.Remove(markedId)) NotifyChanged(markedId, null);
     }
 
-    /// Removes all marks, which are the reasons for badges, without firing signals.
+    /// Removes the marks of all objects without firing signals. An object's marks are the reasons why a notification badge is shown on it.
     public void ClearMarkers() => IdToMarkers.Clear();
 
     void NotifyChanged(string markedId, List<Mark>? marks) => signalBus.TryFire(new MarksUpdatedSignal(markedId, marks is [_, ..], marks));

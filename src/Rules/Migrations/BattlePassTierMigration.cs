@@ -48,7 +48,7 @@ static class BattlePassTierMigration
         player.WriteAbout("Migrations.BattlePassFreeTier", "migration.battle_pass_repeating_tier_free_tier_compensation", owed);
     }
 
-    /// The tiers of a pass in its season. Null for a season that isn't in the content.
+    /// The levels and rewards of the Battle Pass in the season of this saved progress. Null if the season isn't in the content.
     static BattlePassProgressionDefinition? ProgressionOf(BattlePassRunningCycleData cycle) => DataLoader.Table<PassConfigurationsHolder>()
         .GetPassConfiguration(PassType.BattlePass).CycleDefinitions.FirstOrDefault(definition => definition.Id == cycle.cycleDefinitionId)?.ProgressionConfig;
 

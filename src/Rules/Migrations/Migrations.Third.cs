@@ -200,7 +200,7 @@ public static partial class Migrations
         }
     }
 
-    /// Removes heroes whose serial id is already used by another one.
+    /// Removes heroes whose serial id is already used by another one. For each of them, the player gets a summoning item and a message.
     static void RemoveDoubleHeroes(PlayerData player, string? version)
     {
         HashSet<int> known = [];

@@ -7,7 +7,7 @@ public interface IMiniEventDataListObject
 {
     IReadOnlyList<MiniEventDataObject> MiniEvents { get; }
 
-    /// The offers of events that are running or have run since the game was started.
+    /// The offers of mini events that are running or have run since the game was started.
     IReadOnlyList<OfferData> Offers { get; }
 
     bool IsMiniEventOffer(OfferData offer);

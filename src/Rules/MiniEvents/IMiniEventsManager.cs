@@ -7,10 +7,10 @@ using Game.Rewards;
 
 namespace Game.MiniEvents;
 
-/// Starts and ends mini events.
+/// Starts and ends mini events. A mini event lasts a few days, and has a list of quests about one topic with a final reward.
 public interface IMiniEventsManager
 {
-    /// The running events, the earliest end first.
+    /// The mini events that are active now. The one that ends first comes first.
     IReadOnlyList<IMiniEventViewModel> ActiveEventsViewModels { get; }
     event Action? OnActiveEventsChanged;
 
@@ -22,7 +22,8 @@ public interface IMiniEventsManager
     bool IsBossHere(RovuvodeType boss) => ActiveEventsViewModels.Any(one => one.SeasonalBossType == boss);
 }
 
-/// The badge on an event's icon.
+/// The badge on the icon of a mini event: Reward if an offer or a sticker pack can be collected, Exclamation for other news, such as unclaimed rewards for
+/// quests.
 public enum MiniEventBadgeKind { Exclamation, Reward }
 
 /// A running mini event for the user interface.

@@ -37,14 +37,14 @@ public sealed class MiniEventDataObject
     /// The mini events that must be over before this event can start.
     public IReadOnlyList<SideQuestType> DependentMiniEventTypes { get; init; } = [];
 
-    /// False if offers from the server are shown instead of those defined here.
+    /// False if the mini event shows offers from the server instead of those in the property Offers.
     public bool IsLocalOffer { get; init; } = true;
     public IReadOnlyList<OfferData> Offers { get; init; } = [];
 
     public MissionConfigsDataObject? Missions { get; init; }
     public string AnalyticsEventName { get; init; } = "";
 
-    /// The dungeon of the seasonal boss.
+    /// The dungeon of the seasonal boss. Null if the mini event has no boss.
     public RovuvodeType? SeasonalBossType { get; init; }
     public string PlayModePanelSprite { get; init; } = "";
 

@@ -6,7 +6,7 @@ namespace Game.MiniEvents;
 
 partial class MiniEventsManager
 {
-    /// Starts the events of the season from its first day on. If their last run wasn't ended yet, ends it first and resets their progress.
+    /// Starts the season's mini events from its first day on. If their last run wasn't ended yet, ends it first and resets their progress.
     void StartSeasonal()
     {
         EndThoseOfComingSeasons();

@@ -10,7 +10,8 @@ public partial interface IPlayerSideQuestManager
     /// The current quest of a progression track, whose quests are unlocked one after another. Null if the track is completed.
     Mission? GetActiveProgressionMission(SideQuestType type);
 
-    /// The section that contains the current quest of this progression track. Null if that quest is already claimed.
+    /// The section that contains the current quest of a progression track, a list of quests that are unlocked one after another. Null if that quest is
+    /// already claimed.
     MissionConfigsDataObject? GetActiveNoneCompletedProgressionMissionConfig(SideQuestType type);
 
     /// The index of the current quest in this progression track, counted across all sections of the track.

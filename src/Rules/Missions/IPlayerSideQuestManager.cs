@@ -26,7 +26,8 @@ public partial interface IPlayerSideQuestManager
     List<SideQuest> GetActiveSideQuests(SideQuestType type, List<SideQuest> result);
     Mission? GetMissionBySideQuest(SideQuest quest);
 
-    /// Finds one of the player's current quests. Null if he doesn't have it. The subdivision id is only used for passes and progression tracks.
+    /// Finds one of the player's current quests. Null if he doesn't have it. subdivisionId distinguishes quests with the same mission in passes and
+    /// progression tracks, and is ignored for other lists.
     SideQuest? GetMissionWithId(MissionType missionId, SideQuestType type, string? subdivisionId);
     int GetMissionCurrentProgress(SideQuest quest);
     string? SubdivisionIdFromSideQuest(SideQuest quest);

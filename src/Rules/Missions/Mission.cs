@@ -88,7 +88,7 @@ public abstract class Mission(MissionDto definition)
 /// A mission that counts the player's actions.
 public interface ICountMission
 {
-    /// The number to add for an action. 0 if the mission doesn't count it.
+    /// The number that an action of the player adds to the mission's progress. 0 if the mission doesn't count the action.
     int Count(ICountMissionPayload payload);
 }
 

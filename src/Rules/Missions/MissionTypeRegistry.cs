@@ -5,7 +5,7 @@ using static Game.Missions.MissionType;
 
 namespace Game.Missions;
 
-/// The properties of each type of mission. Types that aren't listed are simple counters for tracks, passes and mini events.
+/// The properties of each type of mission. Types that aren't listed are simple counters for progression tracks, passes and mini events.
 public static class MissionTypeRegistry
 {
     /// <param name="Make">Creates the mission object.</param> <param name="IsForLists">True if only daily, weekly and monthly quests use the type.</param>

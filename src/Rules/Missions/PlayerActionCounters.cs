@@ -23,7 +23,8 @@ public partial class PlayerActionCounters
         return counter;
     }
 
-    /// Finds the counter for an action. Null if the action was never counted. Called whenever a quest is displayed, so it allocates nothing.
+    /// Finds the counter for an action. subdivisionId selects a variant of the action, such as a certain hero rank; if it is null, any variant fits. Null if
+    /// the action was never counted.
     PlayerActionCounterData? Find(MissionType questId, string? subdivisionId)
     {
         foreach (var counter in actionCounters)

@@ -85,7 +85,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     /// Removes the quests from the list, but keeps their progress in the save.
     public void Unload() => Quests.Clear();
 
-    /// Updates the quests in progress, and announces their progress.
+    /// Recalculates the progress of all quests that aren't completed yet, and raises OnProgressed or OnComplete for them.
     public void RefreshInProgressSideQuests()
     {
         foreach (var quest in Quests.FindAll(quest => quest.status == QuestStatus.InProgress)) RefreshSideQuest(quest);

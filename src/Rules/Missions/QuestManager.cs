@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// Checks whether quests are completed.
+/// Checks whether the player meets the condition for completing a quest, and how far he has come.
 public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager, ILocalArenaPlayerProvider arenaPlayers)
 {
     public (bool DidComplete, int Count, int Target) DidCompleteCondition(

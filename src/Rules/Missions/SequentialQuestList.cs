@@ -12,7 +12,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
     public int SectionsCount => sections.Count;
     public MissionConfigsDataObject? ActiveSection => sections.ElementAtOrDefault(Progress.activeSectionIndex);
 
-    /// The track's current quest. Null if the track is completed.
+    /// The current quest of this track, whose quests are unlocked one after another. Null if the track is completed.
     public SideQuest? OpenQuest =>
         !DidFinishAllProgressionSections && Quests.ElementAtOrDefault(Progress.activeQuestIndex) is { status: not QuestStatus.Claimed } quest ? quest : null;
 
@@ -93,7 +93,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
         OpenNextQuest();
     }
 
-    /// Does nothing, since the quests of a track are only counted by the other overload.
+    /// Does nothing, since the quests of a track only count actions that are reported with an ICountMissionPayload.
     public override void Count(MissionType questId, int amount, string? subdivisionId) { }
 
     public override void Count(ICountMissionPayload payload)

@@ -70,7 +70,8 @@ public sealed partial class DeviceNotificationsHelper(
     public void ClearDisplayedNotifications() => desktop?.Clear().Forget();
     public void ClearNotification(string settingsKey, string identifier) => reminders.Cancel(IdOf(settingsKey + identifier));
 
-    /// The seconds until a notification is shown. Rounded up, so that registering it again with this value doesn't change its time.
+    /// The seconds until a notification is shown, or null if it isn't scheduled. Rounded up, so that registering it again with this value doesn't change its
+    /// time.
     public long? SecondsUntilNotification(string settingsKey, string identifier)
         => (reminders.DueTimeOf(IdOf(settingsKey + identifier)) - clock.Now.toTimestamp() + 999) / 1000;
 

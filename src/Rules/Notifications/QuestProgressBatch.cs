@@ -9,7 +9,8 @@ public sealed class QuestProgressBatch(GameNotificationsConfig config)
 
     public bool IsEmpty => pending.Count == 0;
 
-    /// Adds a progress report. Completed quests are always shown, even if progress messages are disabled. Several reports about the same quest are combined.
+    /// Adds a report about a quest's progress, to be shown as a message. Only adds completed quests if progress messages are disabled or the player hasn't
+    /// unlocked them. Several reports about the same quest are combined.
     public void Add(NotificationRequest report, bool isProgressUnlocked)
     {
         var quest = report.Quest;

@@ -35,8 +35,8 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
             ? offers.OfType<IOfferPanelViewModel>().FirstOrDefault(offer => offer.IsTemplateOffer && offer.TemplateId == wanted)
             : null;
 
-    /// True if the saved offer is no longer needed, because it has ended and its pause is over. Offers for builders and dragons are kept, since they are only
-    /// offered once.
+    /// True if the saved offer is no longer needed, because it has ended and the waiting time before it can be offered again is over. Offers for builders and
+    /// dragons are kept, since they are only offered once.
     public bool IsObsolete(OfferData offer)
     {
         if (IsEventPass(offer)) return Math.Max(offer.endTime, offer.offeringEndTime) < Limit(HoursAfterAnEvent);
@@ -146,7 +146,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
 
     long Limit(int cooldownHours) => cooldownHours == Forever ? 0 : clock.Now.After(TimeSpan.FromHours(-cooldownHours)).toTimestamp();
 
-    /// When the offer ended or was sold out. Null while it is running.
+    /// The time at which the offer ended or was sold out, in Unix milliseconds. Null while it is running.
     long? WhenEnded(OfferData offer)
     {
         var (count, last) = purchased.GetHistoricPurchaseData(offer.UniqueIdWithFallback);

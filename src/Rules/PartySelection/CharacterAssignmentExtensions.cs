@@ -3,7 +3,7 @@ using Game.Players;
 
 namespace Game.PartySelection;
 
-/// Helpers for saved parties.
+/// Converts parties to the form in which they are saved, and corrects invalid positions in saved ones.
 public static class CharacterAssignmentExtensions
 {
     /// Converts a party to the format in which it is saved: each hero's serial id and position. The positions are either the heroes' own ones or follow the

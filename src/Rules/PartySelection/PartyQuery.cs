@@ -44,7 +44,7 @@ public static partial class PartyQuery
         }
     }
 
-    /// Finds the player's own heroes from which these copies were created.
+    /// Finds the player's own heroes from which the desired characters were copied, by their serial ids, and writes them into `result`.
     public static void SelectPartyBySerialIdsFromCharacters(IReadOnlyList<ICharacter> allCharacters,
         IReadOnlyList<ICharacter>? characterIdsDesired, List<ICharacter> result)
         => SelectPartyBySerialIds(allCharacters, characterIdsDesired?.ToAssignments(byPosition: true), result);
@@ -64,7 +64,8 @@ public static partial class PartyQuery
             }
     }
 
-    /// Fills empty positions with other heroes. Saved positions stay reserved, even if their hero no longer exists.
+    /// Fills the free positions of a party with other heroes that the rules allow. The positions in `assignments` stay reserved, even if their hero no longer
+    /// exists.
     public static void AddMissingCharactersToAssignment(IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment> assignments,
         List<ICharacter> result, IReadOnlyList<BattleRule>? rules, int partySize)
     {
@@ -121,7 +122,7 @@ public static partial class PartyQuery
         return position >= 0;
     }
 
-    /// Moves the assigned characters to the beginning of the list, in the order of the assignments.
+    /// Moves the characters with these serial ids to the beginning of the list, in the order of the assignments. Null changes nothing.
     public static void MoveCharactersToBeginning(List<ICharacter> characters, IReadOnlyList<CharacterAssignment>? serialIdsToMove)
     {
         foreach (var place in (serialIdsToMove ?? []).Reverse())

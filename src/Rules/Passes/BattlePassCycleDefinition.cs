@@ -21,7 +21,8 @@ public sealed class BattlePassCycleDefinition
 
     public OfferData? PremiumPassOfferTemplate { get; init; }
 
-    /// The offer of the pass's elite track for players without a paid track. Those who have the premium track get ElitePassUpgradeOfferTemplate instead.
+    /// The offer of the elite track, the better of the pass's two paid tracks, for players who have neither. Those who have the premium track get
+    /// ElitePassUpgradeOfferTemplate instead.
     public OfferData? ElitePassOfferTemplate { get; init; }
     public OfferData? ElitePassUpgradeOfferTemplate { get; init; }
 

@@ -86,7 +86,7 @@ public sealed class BattlePassLifecycleManager(
 
     long EndOf(int number) => number == Data.currentCycleNumber ? Data.currentCycleEnd : config.CycleOf(number).End.toTimestamp();
 
-    /// Updates the current cycle after its definition has changed. The start of a running cycle isn't changed.
+    /// Updates the pass's current cycle after its definition has changed. The start of a running cycle isn't changed.
     void ApplyDefinition(PassCycle cycle)
     {
         Data.currentCycleEnd = cycle.End.toTimestamp();

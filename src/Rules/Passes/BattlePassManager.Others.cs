@@ -42,7 +42,7 @@ public sealed partial class BattlePassManager
         return relevantOffers;
     }
 
-    /// True if the offer was in the latest result of GetCurrentlyRelevantOffers.
+    /// True if this offer sells a paid reward track of the pass that the player can buy now, as determined by the last call of GetCurrentlyRelevantOffers.
     public bool ShouldPassOfferBeActive(string offerId) => IsCurrentCycleAvailable && relevantOffers.Any(offer => offer.id == offerId);
 
     OfferData? CreatePassOffer(OfferData? template, RewardType track)

@@ -23,7 +23,8 @@ public sealed partial class BattlePassManager
 
     BattlePassRunningCycleData? EliteProgress => SupportsEliteTier ? CurrentCycleProgress : null;
 
-    /// Unlocks a paid track. Does nothing if the player already has the same or a better one.
+    /// Unlocks a paid track of the pass: the elite track if isElite is true, otherwise the premium track. If the player already has the same or a better one,
+    /// he keeps it.
     public void CollectPass(bool isElite)
     {
         if (isElite && !SupportsEliteTier) return;

@@ -56,7 +56,7 @@ public sealed partial class BattlePassManager(
         GiveSeasonBonuses();
     });
 
-    /// Adds points to the current cycle of the pass. Does nothing if there is none.
+    /// Adds points to the pass in its current season. Does nothing if no season is running.
     public void AddBattlePassPoints(int points)
     {
         if (CurrentCycleProgress is not { } progress) return;

@@ -5,7 +5,7 @@ using Game.Stages.Earnings;
 
 namespace Game.Passes;
 
-/// Manages one pass across all its cycles.
+/// Manages one type of pass, such as the battle pass, in all its seasons, which are called cycles here.
 public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
 {
     // The availability and the cycles of the pass
@@ -38,7 +38,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     BattlePassCycleDefinition CurrentCycleDefinition { get; }
     BattlePassRunningCycleData? CurrentCycleProgress { get; }
 
-    /// The points that the player has gained in the pass's current cycle, without those spent on the repeating final level.
+    /// The points that the player has gained in the current cycle of the Battle Pass or another pass, without those spent on the repeating final level.
     int CalculatedCycleScore { get; }
     BattlePassLevelDefinition GetCurrentLevel();
 
@@ -103,10 +103,10 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// True if there is a completed quest of the pass that the player can claim.
     bool HasUnclaimedMissions { get; }
 
-    /// Reports to analytics that a quest of the pass is completed. Called immediately before the quest is claimed.
+    /// Reports to analytics that the player has completed a quest of this pass. Called immediately before he gets the quest's reward.
     void HandleMissionBeingClaimed(SideQuest quest);
 
-    /// Replaces the quests of a list, even if its period isn't over.
+    /// Replaces all quests of this type, such as the pass's daily quests, even if their time isn't over.
     void ForceResetMissions(SideQuestType type);
 
     /// The offers that sell the pass's paid reward tracks, without tracks that the player already has. Returns copies. ShouldPassOfferBeActive tells whether

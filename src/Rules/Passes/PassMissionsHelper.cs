@@ -21,7 +21,7 @@ public sealed class PassMissionsHelper(
 
     public PassType PassType => passType;
 
-    /// The types of the pass's quest lists, such as daily and weekly quests, from the shortest period to the longest.
+    /// The types of quest lists in the battle pass or another pass, such as daily and weekly quests, from the shortest period to the longest.
     public IReadOnlyList<SideQuestType> Types => types;
 
     PlayerData Player => players.LocalPlayer!.data;
@@ -29,7 +29,7 @@ public sealed class PassMissionsHelper(
     DateTime CycleEnd => Data.currentCycleEnd.localTimeFromTimestamp();
     double DaysLeft => (CycleEnd - clock.Now).TotalDays;
 
-    /// Loads the quests of the battle pass. Lists whose day or week is over are replaced; in a new cycle of the pass, all of them are.
+    /// Loads the quests of the battle pass. Lists whose day or week is over are replaced; in a new season of the pass, all of them are.
     public void InitializePassMissions(Action whenDone) => quests.RunWhenInitialized(() =>
     {
         Load(Data.isQuestsResetNeeded, types);
@@ -85,7 +85,8 @@ public sealed class PassMissionsHelper(
             : type.IsPassWeeklyMission() ? Data.nextTimeResetWeekly
             : Data.currentCycleEnd).LocalSecondsUntilTimestamp(clock);
 
-    /// The current day or week of the pass's cycle, and the total number of days or weeks. Zeros for quests that last for the whole cycle.
+    /// The current day or week in the running cycle of the Battle Pass or another pass, and the cycle's total number of days or weeks. Zeros for quests that
+    /// last for the whole cycle.
     public (int Current, int Total) GetMissionsBracketProgress(SideQuestType type)
     {
         var (left, length) = ((int)Math.Floor(DaysLeft), config.LengthInDays);

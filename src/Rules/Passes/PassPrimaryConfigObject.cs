@@ -36,7 +36,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
     public BattleScenery AnnouncementBackground { get; init; } = BattleScenery.Overworld;
     public string PremiumPurchaseRibbonLocalizationKey { get; init; } = "Pass.BonusRibbonText";
 
-    /// The pause between two cycles. The dragon pass and the forge pass run alternately.
+    /// The days between two cycles of the pass. The battle pass has no pause, while the dragon pass and the forge pass run alternately.
     public int CooldownDays => PassType == PassType.BattlePass ? 0 : 14;
 
     public string InfoDialogTextLocalized => $"{PassType}.Info".Translate();
@@ -56,7 +56,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
         return new(end.AddDays(-LengthInDays), end, number);
     }
 
-    /// The definition used by this cycle: the last definition that has become active.
+    /// The definition that a pass uses in this cycle: the last one that has become active.
     public BattlePassCycleDefinition PickActiveCycleDefinition(int cycleNumber) =>
         CycleDefinitions.LastOrDefault(definition => definition.ActiveFromCycleNumber <= cycleNumber) ?? CycleDefinitions[^1];
 

@@ -37,7 +37,7 @@ public partial interface IPlayer
     ICharacter? Dragon { get; set; }
 
     /// Adds a character to the party, at the given position or at any (-1). Without a free place it goes to the reserves. False if the player already owns
-    /// this dragon; he then gets shards instead.
+    /// this dragon; he then gets shards instead. muteEvent is only passed on to the listeners of OnCharacterJoinedPlayer.
     bool AddCharacterToPlayer(ICharacter character, int position = -1, bool muteEvent = false, bool forceToReserves = false);
 
     /// Moves a hero from the party or an assignment to the reserves. If the hero is new, it is added without events and without an entry in the hero book.

@@ -14,7 +14,8 @@ public partial interface IPlayer
     long gold { get; }
     long diamonds { get; }
 
-    /// Subtracts the price. False if the player has too little, unless he may go into debt. The sink names the purpose for analytics.
+    /// Subtracts the price. False if the player has too little, unless he may go into debt. `sink` names the purpose for analytics. If the price is paid with
+    /// items, consumableCurrencyId is their id.
     bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool allowDebt = false);
 
     void AddGold(int goldToAdd);

@@ -17,7 +17,7 @@ public partial interface IPlayer
     void MuteOnlinePlayer(string userId, bool toMute);
     void UpdateGuildMessageLastReadTime(long lastReadTime);
 
-    /// Adds a message to the player's inbox. False if it already exists, is outdated, or is an invitation from a muted player. increaseActionCounter also
-    /// increases the number of actions in the save.
+    /// Adds a message to the player's inbox. False if it already exists, is outdated, or is an invitation from a muted player. With increaseActionCounter,
+    /// the message also counts as an action in the player's saved statistics.
     bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter = true);
 }

@@ -11,7 +11,7 @@ public interface ISegmentedProgressBarViewModel
 
     IReadOnlyList<ISegmentData> RewardsInfo { get; }
 
-    /// The first segment of the progress bar that isn't completed yet. Null if all are.
+    /// The first segment whose goal the player hasn't reached yet. Null if he has reached all.
     ISegmentData? CurrentSegment { get; }
 
     string CounterText { get; }

@@ -44,8 +44,8 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
     protected override void MarkCollected(int segmentIndex)
         => throw new InvalidOperationException("This type of progress bar does not support reward collection");
 
-    /// Determines how a reward is shown on the progress bar of arena victories or of turned cards. The last one always appears as a barrel, a kind of chest,
-    /// others only before they are reached and if they are valuable enough.
+    /// Determines how a reward is shown on a progress bar: that of arena victories, or that of turned cards in the event Deck of Fate. The last reward always
+    /// appears as a chest, others only before they are reached and if they are valuable enough.
     ProgressBarSegmentState StateOf(MilestoneReward milestone, bool isLast)
     {
         var isReached = progressCount >= milestone.Wins;

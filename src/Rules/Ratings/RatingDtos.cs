@@ -6,7 +6,7 @@ public sealed class GetAllCharactersRatingsCountResponseDto
     public Dictionary<int, int>? ratingsPerCharacter { get; set; }
 }
 
-/// The ratings of a hero. The keys of both dictionaries are values of HeroRatingFeature.
+/// The average ratings of a hero by all players, and those that the player himself has given. The keys of both dictionaries are values of HeroRatingFeature.
 public sealed class GetCharacterRatingsResponseDTO
 {
     public sealed record Rating(float rating, int raters);

@@ -15,7 +15,7 @@ public sealed class DailyRewardPackCollector(ILocalPlayerProvider players, ISave
         players.LocalPlayer?.data.rewardPacks.Contains(pack) == true && pack.CanClaim(clock)
             && pack.GetNextRewardTier() is { tier: not null, day: var day } ? day : null;
 
-    /// All days of the pack in order, without the rewards that are given immediately with the purchase.
+    /// All days of a pack with daily rewards in order, without the rewards that are given immediately with the purchase.
     public IReadOnlyList<(PlayerRewardsTier Tier, RewardTierState State)> GetDays(PlayerRewardsPackData pack)
     {
         var current = GetCollectableDay(pack) is null ? null : pack.GetNextRewardTier().tier;

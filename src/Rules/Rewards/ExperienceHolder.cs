@@ -87,6 +87,7 @@ public abstract class ExperienceHolder : IExperienceHolder
         if (onLevelUp != null) SafeInvoker.Run(() => onLevelUp?.Invoke(this));
     }
 
-    /// Notifies listeners that the experience has changed. An exception in a listener must not stop the caller, who only takes the price afterwards.
+    /// Notifies listeners that the experience has changed. An exception in a listener must not stop the caller, since an altar only takes the price of the
+    /// experience afterwards.
     void NotifyXpChanged(ExperienceSource source) => SafeInvoker.Run(() => onXpChanged?.Invoke(this, source));
 }

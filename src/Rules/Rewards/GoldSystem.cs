@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Rewards;
 
-/// Calculates prices, and converts diamonds to gold.
+/// Converts between gold and diamonds, and calculates the prices of items and offers in diamonds. Also combines equal rewards.
 public static class GoldSystem
 {
     static GameEconomyDataObject Economy => DataLoader.GameEconomyData;
@@ -64,8 +64,8 @@ public static class GoldSystem
             ? GetMergedRewards(tiers.SelectMany(tier => tier.rewards ?? []))
             : [];
 
-    /// Restarts the timer for the next refresh of the tavern, where heroes are summoned, if it has run out. If the player has requested the refresh himself,
-    /// counts the request instead.
+    /// Sets the time for the next regular refresh of the tavern, where heroes are summoned, if the last one has passed. For a refresh that the player has
+    /// requested himself, only counts the request.
     public static void RefreshTavernDataIfNeeded(IPlayer localPlayer, bool playerRequestedRefresh)
     {
         var tavern = localPlayer.data.tavernData;

@@ -13,7 +13,7 @@ public interface IRewardDataContainer
     string? GetRewardSprite(RewardType rewardType, int value);
 
     /// Draws the given number of random rewards from the reward bundle with this label. The same reward can be drawn several times. `scales` changes the
-    /// amounts of some types of rewards.
+    /// amounts of some types of rewards. Rewards for which one of the `filters` returns true are excluded.
     List<PlayerReward> GenerateRewards(int amount, string label, IReadOnlyList<RewardScale>? scales, params ReadOnlySpan<Func<PlayerReward, bool>> filters);
 
     List<PlayerReward> GenerateRewards(int amount, string label, params ReadOnlySpan<Func<PlayerReward, bool>> filters)

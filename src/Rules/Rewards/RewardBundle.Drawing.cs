@@ -30,7 +30,7 @@ public partial class RewardBundle
     public IEnumerable<PlayerReward> GetMutablePossibleRewards(params ReadOnlySpan<Func<PlayerReward, bool>> filters) =>
         GetFilteredProbabilities(filters).Where(entry => entry.weight > 0).Select(entry => entry.playerReward!.GetCopy());
 
-    /// Copies of all different rewards, including those with a weight of 0.
+    /// Copies of all different rewards of the bundle, including those that are never drawn because their weight is 0.
     public IEnumerable<PlayerReward> GetUniquePossibleRewards()
         => Entries.Select(entry => entry.playerReward!.GetCopy()).Distinct(PlayerReward.SimilarityComparerInstance);
 

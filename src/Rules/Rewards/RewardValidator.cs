@@ -12,7 +12,7 @@ sealed class RewardValidator(
     RewardBundlesContainer bundles,
     PlayerRewardsPacksData packs, ProgressiveRewardDefinitionsObject progressive, ChestDefinitions chances) : IContentValidator
 {
-    /// Item types that don't have to occur in any reward: they are given daily or by dungeons, or aren't used.
+    /// The validator requires that some reward gives each item, except for items of these types: they are given daily or by dungeons, or aren't used.
     static readonly PurchaseableItemTypes[] neverWritten =
     [
         PurchaseableItemTypes.MultiBattleCurrency, PurchaseableItemTypes.VazovidiCurrency, PurchaseableItemTypes.SeasonalBossBattleCurrency,

@@ -81,7 +81,7 @@ public sealed partial class GameFlow(
         missions.RestartProgression(SideQuestType.ExploreTemplate);
     }
 
-    /// Adds the first heroes of a new game.
+    /// Adds the heroes with whom a new game starts, and saves the game. Throws if the player already has characters.
     public void SetInitialParty(params IEnumerable<int> characterIds)
     {
         var player = local.LocalPlayer ?? throw new InvalidOperationException("Heroes join a player, and there is none yet.");

@@ -8,7 +8,7 @@ public abstract class IAPBase
 {
     DiamondPricedProduct? product;
 
-    /// The product in the store's catalogue. Null for items that the store doesn't sell.
+    /// The item's entry in the catalogue of products, which determines its price. Null for items that aren't in the catalogue.
     public DiamondPricedProduct? Product { get => product; init => product = value; }
     public bool HasProduct => product != null;
 

@@ -58,7 +58,7 @@ public sealed class PurchaseService(
     public bool CanPay(IAPBase item, int quantity = 1)
         => GetPrice(item, quantity) is var price && (price == 0 || price <= Math.Min(BalanceFor(item), int.MaxValue));
 
-    /// The price in the item's currency, or in diamonds if it has a store product.
+    /// The price in the item's currency. Items whose currency is Fiat, real money, are paid in diamonds instead; their price is the same for any quantity.
     public static long GetPrice(IAPBase item, int quantity = 1) =>
         item.currency == PurchaseCurrency.Fiat ? item.Product?.LocalizedPrice ?? 0 : (long)item.inappCurrencyPrice * quantity;
 
@@ -70,7 +70,8 @@ public sealed class PurchaseService(
         return product;
     }
 
-    /// The maximum quantity that can be bought at once. More than 1 only for items with a batch limit, and for some unlimited ones.
+    /// The maximum quantity of this item that the player can buy and afford in one purchase. Always 1 for items that may only be bought a limited number of
+    /// times, unless they have a MaxBatchPurchaseLimit.
     public int GetMostAtOnce(IAPBase item) => item switch
     {
         ShopItemInstance { MaxBatchPurchaseLimit: > 0 and var limit } => Math.Min(limit, GetAffordableBatch(item)),

@@ -67,7 +67,7 @@ public sealed record StickerAlbumConfigObject
     public StickerVaultOfferData? GetVaultOffer(int offerId) => VaultOffers.FirstOrDefault(offer => offer.Id == offerId);
     public int GetStarWeight(int stars) => stars >= 1 && stars <= StarWeights.Count ? Math.Max(0, StarWeights[stars - 1]) : 0;
 
-    /// The star dust that the player gets for a duplicate of this sticker.
+    /// The amount of star dust, the currency of the sticker album's shop, that the player gets for a duplicate of this sticker.
     public int GetDuplicateStarDust(StickerData? sticker) => sticker is null ? 0 : sticker.Stars * StarDustPerStar * (sticker.IsFrost ? 2 : 1);
 }
 

@@ -11,7 +11,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// Everything the player receives when an album ends.
+/// What the player receives when a sticker album ends: Gold for the unopened packs (PacksConverted) and the remaining star dust, and the rewards of completed
+/// sets. Remaining jokers replace missing stickers (JokersApplied) or are converted to diamonds.
 public sealed record StickerAlbumPayout(int PacksConverted, int StarDustConverted, int Gold,
     IReadOnlyList<PlayerReward> CompletionRewards, int JokersApplied, int JokerDiamonds)
 {

@@ -23,8 +23,8 @@ public interface IPlayerSummonManager
     /// All possible rewards with their current weights, including the effect of an event.
     RewardBundle GetPossibleRewards(SummonInstanceData summonInstance);
 
-    /// Returns the factor by which each reward is more likely: more than 1 for legendary heroes that the player doesn't own. Null for summons to which this
-    /// doesn't apply.
+    /// Returns the factor by which each reward is more likely: more than 1 for legendary heroes that the player doesn't own. Null for summons of dragons and
+    /// of hero shards, which have no such factor.
     Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(SummonInstanceData summonInstance);
 
     /// Must be called before showing summons, since events begin and end at certain times.
@@ -35,7 +35,7 @@ public interface IPlayerSummonManager
 
     SummonInstanceData? GetFixedSummonInstance(int fixedId);
 
-    /// The time at which the summon ends. 0 if it has no end.
+    /// The time until which the summon is available, as a timestamp in milliseconds. 0 if it has no end.
     long GetSummonEndTime(SummonInstanceData summonInstance);
     long GetSecondsUntilSummonEndTime(SummonInstanceData summonInstance);
 

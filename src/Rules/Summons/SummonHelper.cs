@@ -103,7 +103,8 @@ public sealed class SummonHelper(
         return new(taken);
     }
 
-    /// Gives the result of a summon to the player. Characters start with their initial rank and level.
+    /// Gives the result of a summon to the player. Characters start with their initial rank and level. `source` is for analytics, and `label` is the text of
+    /// a badge on the reward, such as "Free".
     SummonedReward Take(PlayerReward reward, string source, string? label)
     {
         var isHero = reward.rewardType == RewardType.hero;

@@ -32,7 +32,7 @@ public partial class SummonInstanceData
 
     [MemoryPackIgnore] public bool IsDragonSummon => Config.IsDragonSummon;
 
-    /// The chances of the rarities. During an event, those of the event.
+    /// The chance of each rarity when the player uses this summon. During an event that changes the chances, those of the event.
     [MemoryPackIgnore]
     public PerRarityData<float> CategoryProbabilityMap =>
         (featuredSummonEventData is { IsActive: true } active ? active.categoryProbabilityMap : null) ?? Config.categoryProbabilityMap ?? new();
@@ -69,7 +69,7 @@ public partial class SummonInstanceData
 
     public bool ShouldGuaranteeFeaturedHero() => IsDue(featuredSummonEventData?.GuaranteeHeroMaxTries ?? 0, summonsSinceLastGuaranteedHero);
 
-    /// Sets all counters so that the next summon gives a guaranteed result.
+    /// After a certain number of summons, the player is guaranteed a hero of a certain rarity. Sets the counters so that this happens with the next summon.
     public void SetMercyToFinalBeforeGuarantee()
     {
         if (config is { guaranteedHeroEvery: > 0 and var every }) summonsSinceLastHero = every - 1;

@@ -9,7 +9,7 @@ using Infrastructure.Signals;
 
 namespace Game.Summons;
 
-/// The progress towards the next milestone of a summon, with the last milestone's reward at the end.
+/// The data for the progress bar of a summon's milestones, which give rewards for a number of summons. The last milestone's reward is shown at its end.
 public sealed class SummonSegmentedProgressBarViewModel(
     SummonInstanceData summonInstance, IPlayerSummonManager playerSummonManager, SummonRunner runner, ISimpleRewardsHandler rewards, ISaveGameService saves,
     IProjectContextSignalBus signals, IColorsLibrary colorsLibrary) : BaseSegmentedProgressBarViewModel(rewards, saves)

@@ -19,7 +19,7 @@ sealed class SupportMailSender(
     ILocalizationManager language, Lazy<SupportFileUploader> uploads,
     IProjectContextSignalBus signals) : ISupportMailSender
 {
-    /// The maximum length of an address that the operating system passes to the e-mail program.
+    /// The maximum length of a mailto link, including the message's text, that the operating system passes to the e-mail program.
     static readonly int longestAddress = OperatingSystem.IsWindows() ? 2_000 : 30_000;
 
     public void SendSupportEmailRequested(string source, string? subjectSuffix = null, bool shouldUploadSaveFile = false, string? bottomData = null,

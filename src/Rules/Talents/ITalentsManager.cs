@@ -12,7 +12,8 @@ public interface ITalentsManager
     bool HandleTalentPurchase(ICharacter character, CharacterTalentBaseData talent, int tier);
     bool HandleFreeTalentUnlock(ICharacter character, CharacterTalentBaseData talent, int tier);
 
-    /// Replaces a talent and takes the price in diamonds.
+    /// Replaces the talent that the character has in this tier of the talent tree, and takes the price in diamonds. False if the talent can't be selected or
+    /// the player can't pay.
     bool HandleSwitchTalent(ICharacter character, CharacterTalentBaseData newTalent, int tier);
 
     bool HasEnoughResourcesForTalentSwitch(TierTalentCosts talentCosts);

@@ -25,7 +25,7 @@ partial class Workshop
 
     public WorkshopOrderResult Start(int level) => Begin(level, isInstant: false);
 
-    /// Completes the job immediately for additional diamonds. Its result can be collected as soon as it is determined.
+    /// Starts the workshop job of this level and completes it immediately, for additional diamonds. Its result can be collected as soon as it is determined.
     public WorkshopOrderResult StartAtOnce(int level) => Begin(level, isInstant: true);
 
     /// Completes a running workshop job for diamonds. Free if the job has ended meanwhile.

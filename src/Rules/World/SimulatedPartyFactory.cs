@@ -92,7 +92,8 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             && rules.ForHeroes.Concat(more).All(rule => rule.IsHeroValid(hero))).Party;
     }
 
-    /// Selects the rarest dragon that an average player owns after this time. Its level depends on the player's. Null if no dragon is allowed.
+    /// Selects the rarest dragon that an average player owns after playing for this number of days. Its level depends on the player's. Null if the rules for
+    /// the party allow no dragon.
     ICharacter? DragonAfter(int days, int seed, PartyRules rules)
     {
         var grown = simulatedPlayers.After(days);

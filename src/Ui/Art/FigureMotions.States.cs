@@ -16,7 +16,7 @@ partial class FigureMotions
         pose["wingB"] = new(Angle: -14);
     }
 
-    /// The figure sits on an object or on the ground.
+    /// Sets the pose of a figure that sits on an object or on the ground and breathes. `time` is in seconds.
     public static void Sit(Pose pose, double time)
     {
         var breath = Sin(time, 2.4);

@@ -9,7 +9,7 @@ public sealed class StickerArtPainter(StickerArtConfig art)
     public const float Width = 170;
     const float MostHeight = 112, MostWidth = 118, MostThing = 92, BesideEachOther = 43;
 
-    /// The height of the picture. Figures that fly, stand on an object or have it above them need more space.
+    /// The height of the sticker's picture. Figures that fly, stand on an object or have it above them need more space.
     public float Height => art.Pose == "Fly" || art.Place is StickerPropPlace.On or StickerPropPlace.Over ? 185 : 150;
 
     /// The position and scale of the object on the sticker. They depend on the number of figures.

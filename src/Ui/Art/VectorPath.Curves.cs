@@ -6,7 +6,7 @@ namespace Game.Art;
 /// The part that creates outlines through a list of points.
 partial class VectorPath
 {
-    /// The distance of control points from their corner, as a share of the distance to the next one.
+    /// The distance between a corner of a curve and its control points, as a share of the distance to the next corner.
     const double Reach = .37;
 
     /// A closed curve through points such as "0,0 10,-5! 20,0". The "!" marks a sharp corner.

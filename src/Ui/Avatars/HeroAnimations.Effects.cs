@@ -25,12 +25,13 @@ partial class HeroAnimations
         if (Pool?.IsPlayingAt(effect, this.WorldPosition) != true) PlayAttached(effect, shouldOverrideStartPosition);
     }
 
-    /// Starts an effect that continues until FadeAway is called.
+    /// Starts an effect on the avatar that continues until FadeAway is called. `shouldOverrideStartPosition` adds the effect's own offset. Null if the effect
+    /// can't be played.
     public VfxInstance? StartVfxAndReturnInstance(string? effect, bool shouldOverrideStartPosition)
         => PlayAttached(effect, shouldOverrideStartPosition, lingers: true);
 
-    /// Plays an effect at the target's position, mirrored depending on the avatar's side. `shouldOverridePosition` adds the effect's own offset. Null if the
-    /// effect can't be played.
+    /// Plays an effect at the target's position, mirrored if the target is to the left of this character. `shouldOverridePosition` adds the effect's own
+    /// offset. Null if the effect can't be played.
     public VfxInstance? PlayVfxOnTarget(string? effect, Vector2 targetPos, bool shouldOverridePosition = false)
     {
         if (Begin(effect, Ground, lingers: false) is not { } played) return null;

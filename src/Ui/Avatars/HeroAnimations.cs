@@ -29,7 +29,8 @@ public sealed partial class HeroAnimations : Component
     /// The object that moves when the avatar walks: the avatar itself or one of its parents.
     SceneObject Reference => reference ?? Object;
 
-    /// Prepares the avatar for a character. Called whenever it is taken from the pool.
+    /// Prepares the avatar for a character when it is taken from the pool. referenceTransform is the object that moves when the character walks, by default
+    /// the avatar itself. All arguments are null when the avatar is returned.
     public void Init(ICharacter? character, SceneObject? referenceTransform, HeroParticleEffects? particleEffects, HeroSFX? sfx)
     {
         StopEffects();

@@ -3,7 +3,7 @@ using Game.Avatars.Vfx;
 
 namespace Game.Avatars;
 
-/// Plays the particle effects of a character once, either immediately or prepared for later.
+/// Plays particle effects on a character. An effect is played immediately, or created in advance and played by PresentEffectIfAvailable.
 public sealed class HeroParticleEffects : Component
 {
     VfxInstance? prewarmedEffect;

@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Avatars;
 
-/// A pool of avatars for all screens and battles.
+/// A pool of avatars, the animated figures of characters, for all screens and battles.
 public interface IHeroesMemoryPool
 {
     readonly record struct Config(int baseId, SceneObject parentTransform)
@@ -41,6 +41,6 @@ public interface IHeroesMemoryPool
     void Despawn(AvatarAnimationParams hero);
     void DespawnAllByTag(string tag);
 
-    /// Destroys all unused avatars. Those in use are destroyed when they are returned.
+    /// Destroys all unused avatars, the animated figures of characters. Those in use are destroyed when they are returned to the pool.
     void Clear();
 }

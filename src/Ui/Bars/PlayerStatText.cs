@@ -49,7 +49,7 @@ public sealed class PlayerStatText : Component, IUpdate
     public bool IsLimited => amount?.State is not null;
     public AmountState CurrentValueAmountState => amount?.State?.Invoke() ?? AmountState.Under;
 
-    /// Returns the seconds until the next point. Null if the amount doesn't regenerate.
+    /// Returns the seconds until the player gets the next unit of a currency that regenerates, such as energy. Null for other currencies.
     public Func<long>? TimerSecondsFunc => amount?.TimerSeconds;
 
     public bool HasTooltip => Currency is TopPanelCurrency.UnequippedArtifactCount or TopPanelCurrency.MultiBattleCurrency;

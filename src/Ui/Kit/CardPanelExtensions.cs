@@ -55,7 +55,7 @@ public static class CardPanelExtensions
             else at.Actor(figure, height);
         }
 
-        /// A sticker for the album. At its normal width of 200, it is 273 high.
+        /// Creates a sticker of the album with its name on it. Its height follows from the width.
         public SpriteGraphic Sticker(string name, StickerArtConfig art, int stars, float width = 200)
         {
             var (unit, sticker) = (width / 200, at.Paint(new StickerPicture(art, stars)).Center(width, width * StickerShape));

@@ -22,7 +22,6 @@ public static class StatusWidgetExtensions
             return chip.Center(label.Preferred.X + 64, 44);
         }
 
-        /// A loading animation.
         public SpriteGraphic Spinner(float size)
         {
             var dots = at.Paint(new SpinnerDots()).Center(size, size);

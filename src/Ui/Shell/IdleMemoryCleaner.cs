@@ -19,7 +19,7 @@ public sealed class IdleMemoryCleaner(FrameLoop loop, TouchDispatcher touchDispa
 
     public void Dispose() => loop.Input -= CleanIfIdle;
 
-    /// Collects garbage once per period of inactivity.
+    /// Collects garbage when the player hasn't used mouse or keyboard for a while. Doesn't repeat that until he has used them again.
     void CleanIfIdle()
     {
         var (now, lastUsed) = (loop.UnscaledTime, Math.Max(touchDispatcher.LastUsed, keyboard.LastUsed));

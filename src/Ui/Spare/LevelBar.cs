@@ -14,7 +14,7 @@ public sealed class LevelBar : Component
     readonly List<SpriteGraphic> segments = [];
     int limit;
 
-    /// Creates a segment of the bar for each level from 0 to maxLevel. Levels above `limit` are shown as unavailable.
+    /// Creates the bar with a segment for each level of something that can be upgraded, from 0 to maxLevel. Levels above `limit` are shown as unavailable.
     public void Init(int currLevel, int maxLevel, int limit)
     {
         this.limit = limit;

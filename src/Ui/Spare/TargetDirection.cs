@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Spare;
 
-/// An arrow on a tile that shows the direction of a target, with the position and the bounds of that tile.
+/// An arrow on a tile of a map that points towards a target on another tile. Also stores the position and the bounds of the arrow's tile.
 public sealed class TargetDirection : Component
 {
     public required Graphic ArrowSprite { get; init; }

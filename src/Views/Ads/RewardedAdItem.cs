@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// A reward that the player gets for watching an advertisement.
+/// An entry in the shop with a reward that the player gets for watching an advertisement.
 public sealed class RewardedAdItem : Component
 {
     public const float Width = 190, Height = 230;

@@ -35,7 +35,8 @@ public sealed class AltarSacrificeView : Component
     public required SpriteGraphic starsAfter { get; init; }
     public required AbilitySelectionPanel abilitySelectionPanel { get; init; }
 
-    /// Places the view at the bottom of a scene. It is scaled down if the scene is low, and always stays above the tabs.
+    /// Creates the view of the character to upgrade and the heroes who are sacrificed for him, at the bottom of the altar's scene. It is scaled down if the
+    /// scene is low, and always stays above the tabs.
     public static AltarSacrificeView Build(ISceneElement scene)
     {
         var container = scene.Child("Room").FullHeight(720, bottom: TabsHeight).Child("Place").Bottom(720, Height - TabsHeight).Shrinks();

@@ -78,7 +78,7 @@ sealed class ArenaBattleModeOptions(MainArenaMode arena, TowersArenaMode raids, 
 
     public bool Fits(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
 
-    /// True if the battle can still begin. False if the arena's cycle has changed while the player was choosing his party.
+    /// True if the battle can still begin. False if the arena's weekly cycle has ended while the player was choosing his party.
     public bool IsStillAvailable(BattleInfo battle)
     {
         var mode = ModeOf(battle);

@@ -22,7 +22,7 @@ public sealed class CampaignSceneUIController(
     : AbstractUIController<CampaignSceneView, VoidPayload>(deps), ICampaignSceneUIController, IPriorityPreloadScreen,
         IRoute<ShowCampaignSignal>, IRoute<RequestMapFocusOnEpisode>, IRoute<RequestOpenStagePopupInfoSignal>
 {
-    /// New players start each stage directly from the episode map until they reach this stage.
+    /// When a new player reaches this stage of the first episode, the campaign opens with the map of all episodes instead of the episode's own map.
     const int FirstStageFromTheChart = 3;
 
     bool isOpening;

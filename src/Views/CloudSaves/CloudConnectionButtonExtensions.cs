@@ -20,7 +20,7 @@ public static class CloudConnectionButtonExtensions
             return button.Object.Add(new ConnectButtonView { button = button });
         }
 
-        /// Creates the row about the cloud save for the player's profile. At least 560 wide, and RowHeight high.
+        /// Creates the row in the player's profile that shows the state of the cloud save and allows linking an account.
         public ProfileCloudSectionView CloudRow()
         {
             var row = at.ListRow(RowHeight);

@@ -135,7 +135,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         if (snapshots.Length > 0) signals.TryFire(new CompletionRewardsProxySnapshotSignal(snapshots));
     }
 
-    /// Closes all battle results when the player continues elsewhere.
+    /// Closes all battle results when the player starts another battle or opens another stage from there.
     void CloseResults()
     {
         while (open is [.., CompletionScreenPayload { IsBattleResult: true }]

@@ -93,7 +93,7 @@ public sealed class DailyCalendarItem : Component
             fxSunRays.Tint(Palette.Rarity(rarity)).Object.SetActive(true);
     }
 
-    /// Marks the reward as collected, with an animation.
+    /// Marks this day's reward in the login calendar as collected, with an animation.
     public void Stamp()
     {
         State = RewardTierState.Collected;

@@ -30,7 +30,6 @@ public sealed class AuraDisplayItemView : Component
     public required SceneObject lockedOverlay { get; init; }
     public required Label lockedLevelText { get; init; }
 
-    /// Creates the view with a size of 140 × 120.
     public static AuraDisplayItemView Build(ISceneElement at)
     {
         var tile = at.Paint(new HeroCellFrame(Palette.Purple, HasFoot: false)).Center(140, 120);

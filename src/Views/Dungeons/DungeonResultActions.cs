@@ -15,7 +15,8 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons;
 
-/// Requests the dialog of a dungeon level from the result screen of another level, possibly at another difficulty.
+/// Requests the dialog of a dungeon level from the result screen of another level, possibly at another difficulty. Booster multiplies the price and the
+/// rewards of the battle.
 public sealed record ShowDungeonStageSignal(RovuvodeStageData Stage, SagaDifficulty Difficulty, TopPanelState TopPanelState, RewardsBoosterType Booster);
 
 /// The buttons for dungeon battles. After a victory, they lead to the next level. After a boss's last level, they lead to the next difficulty.

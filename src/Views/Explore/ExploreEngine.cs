@@ -63,7 +63,7 @@ public sealed class ExploreEngine(
             selections.Create(battle, rows.GetViewModelForAssignmentsPartySelection(), customTitle: "Explore.PartySelection.Title".Translate())));
     }
 
-    /// Assigns the heroes to their positions. Heroes without a valid one get the first free position.
+    /// Assigns the party's heroes to their places in the row in which they walk through the land. Heroes without a valid place get the first free one.
     void CacheCurrentPartyByPosition(IReadOnlyList<ICharacter> party)
     {
         foreach (var hero in party.Take(currentPartyByPosition.Length))
@@ -86,7 +86,7 @@ public sealed class ExploreEngine(
             .Forget();
     }
 
-    /// Removes a hero who was sacrificed at an altar, which can also be opened while exploring.
+    /// Removes a hero from the exploring party after he was sacrificed at an altar, which can also be opened while exploring.
     void OnCharacterRemoved(ICharacter hero)
     {
         if (Array.IndexOf(currentPartyByPosition, hero) is not (>= 0 and var slot)) return;
@@ -130,7 +130,7 @@ public sealed class ExploreEngine(
         LineUp();                                                 // a hero may have joined meanwhile
     }
 
-    /// Lets each hero follow the one in front of him.
+    /// Lines up the party on the map of the explored land: each hero follows the one in front of him.
     void LineUp()
     {
         for (var slot = 0; slot < currentPartyByPosition.Length; slot++)

@@ -57,7 +57,7 @@ public sealed class ExploreMapScreen : Component
 
     protected override void OnStart() => Begin().Forget();
 
-    /// Returns to the kingdom when a building is to be shown there.
+    /// Leaves the explored land when a building in the kingdom is to be shown.
     void ReturnToKingdom()
     {
         stack.CloseAllScreens();

@@ -87,7 +87,7 @@ public sealed class FusionConfirmationDialogs(
 
     public void ReportEnd() => LoadOkDialog("LiveEvents.Ended".Translate(("prefix", Title)), Title);
 
-    /// Offers to upgrade a hero to the required level. Shows him before and after.
+    /// Offers to upgrade a hero to the level that the fusion requires. Shows him before and after.
     void AskToGrow(IFusionRequirementConfig requirement, ICharacter hero)
     {
         var grown = fusion.GrownFor(requirement, hero)!;

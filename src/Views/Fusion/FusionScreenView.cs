@@ -90,7 +90,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         if (currState is not null) ShowEvent();
     }
 
-    /// Updates the screen, since heroes may have been upgraded or sacrificed meanwhile.
+    /// Updates the fusion screen when the player comes back to it, since heroes may have been upgraded or sacrificed meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();

@@ -42,7 +42,7 @@ public sealed class MixerItemPicker : Component, IUpdate
         potionsAmountText.Style = TextStyles.Strong(32) with { Color = color ?? Palette.Reading };
     }
 
-    /// Shows the amount of potions or runes without animation. For use when other items are displayed.
+    /// Shows the current amount immediately instead of counting up or down to it. Called when the dialog switches to other potions or runes.
     public void SkipAnimation() => Write(amount);
 
     public void Update()

@@ -45,7 +45,7 @@ public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowG
         backButton.Clicked += Close;
     }
 
-    /// Updates the character that is shown with the guide, whenever the screen appears.
+    /// Shows the character that the guide is about, such as a boss, again whenever the guide's screen appears.
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -15,7 +15,7 @@ public interface IGuildTabPage
     /// Creates the content of this tab of the guild screen, which fills its parent. It is only active while the tab is selected.
     Component Build(SceneObject container);
 
-    /// Called each time the tab is selected. The state contains what to show.
+    /// Called each time this tab of the guild screen is selected. The state contains what to show.
     void Open(ActiveGuildScreenState state) { }
 
     (bool isShown, NotificationType type) ShouldShowNotification() => default;

@@ -32,7 +32,8 @@ public sealed class IslandVaults
 
     public ProgressiveRewardDefinition? KindOn(SagaDifficulty difficulty) => kinds.GetValueOrDefault(difficulty);
 
-    /// The possible rewards in the island's vaults, ordered from the lowest to the highest. Null if the island has no vaults on this difficulty.
+    /// The request to show the possible contents of the Mystery Island's vaults, chests that give their contents bit by bit. Null if the island has no vaults
+    /// on this difficulty.
     public ShowProgressiveRewardDialogSignal? ContentsOn(SagaDifficulty difficulty) => contents.GetValueOrDefault(difficulty);
 
     static PlayerReward? PrizeOn(VazovidiMapTileData tile, SagaDifficulty difficulty)

@@ -6,7 +6,7 @@ using Game.Screens.Routing;
 
 namespace Game.HexIsland;
 
-/// The tile of the island to scroll to, and the difficulty to select. Null to keep the current ones.
+/// The tile of the hex island to scroll to, and the difficulty to select. Null to keep the current ones.
 public sealed record SpecificStageInput(GridPosition? TilePos = null, SagaDifficulty? Difficulty = null);
 
 public sealed class VazovidiUIController(UIControllerInjectedDependencies deps)
@@ -24,7 +24,7 @@ public sealed class VazovidiUIController(UIControllerInjectedDependencies deps)
         Listen<VazovidiCycleEndedSignal>(() => latest = new());
     }
 
-    /// Shows the island with the tile that was requested last.
+    /// Shows the Mystery Island at the tile that was requested last, without changing the difficulty.
     public Task Open(ShowIslandSignal signal) => Show(latest with { Difficulty = null });
     public Task Open(SpecificStageInput signal) => Show(latest = signal);
 }

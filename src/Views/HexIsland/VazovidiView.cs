@@ -38,7 +38,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
 {
     const float FocusSeconds = .5f, PrizeSeconds = .9f;
 
-    /// The currencies in the top bar. Scrolls and keys can't be bought, but a click explains them.
+    /// The currencies in the top bar of the Mystery Island's screen. Scrolls and keys can't be bought, but a click explains them.
     static readonly TopPanelState currencyPanel = new([TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys], [TopPanelCurrency.Gold])
     {
         LtrShouldHidePlusSign = true,
@@ -188,7 +188,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         else tooltips.ShowForReward(prize, TooltipAnchor(place), map.GetTileSprite(place), shouldShowAmount: true, subUID: place);
     }
 
-    /// Shows the received reward at its tile, then animates it towards the top bar.
+    /// Shows the received reward at its tile on the Mystery Island, then animates it towards the top bar.
     async Task ShowPopReward(GridPosition place, PlayerReward reward)
     {
         var cell = QuickRewardCell.LoadQuickReward(reward, this, this.ToLocal(map.GetTileWorldPosition(place)));
@@ -219,7 +219,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         return tooltipLocationHelper;
     }
 
-    /// Shows the story of a new island. If the cycle has ended during a battle, that is done at the next visit.
+    /// Shows the story of the Mystery Island's current island when the player visits it for the first time. Does nothing if that island has just ended.
     void TryShowCutscene()
     {
         if (island.IsCycleValid() && island.ShouldAttemptCutsceneAndMark() && IslandIntroCutscene.Of(island.CurrCycleData) is { } story)

@@ -114,7 +114,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
         speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBubbleBackground(Palette.Ivory, Side.Up, from));
     }
 
-    /// Shows the mini event's speech bubble when no screen has been open for some frames and no other button shows one.
+    /// Shows the speech bubble at the mini event's icon in the kingdom as soon as no screen has been open for some frames and no other icon shows one.
     async Task ShowTooltipAfterDelay(CancellationToken token)
     {
         isTooltipComing = true;

@@ -153,7 +153,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         Loop.Later(0, CloseIfEnded, token: DestroyToken);          // the event may have ended during a battle
     }
 
-    /// Updates the quests, since progress may have been made on screens above this one.
+    /// Updates the mini event's quests, since the player may have made progress on screens above this one.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();

@@ -29,7 +29,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 
     float? secondsLeft;
 
-    /// Raised when no further battle will start automatically, so that the normal buttons can be shown.
+    /// Raised when the series of battles has stopped, so that no further battle starts automatically. The normal buttons can then be shown.
     public event Action? Stopped;
 
     public required Label topText { get; init; }

@@ -47,7 +47,7 @@ public sealed class OfferBubbleView : Component
         timerVisuals.SetRefreshMethod(() => selector.CurrentPromotedOffer?.EndTime.LocalSecondsUntilTimestamp(clock) ?? 0);
     }
 
-    /// Shows the current offer, and starts showing the others in turn while the button is visible.
+    /// Shows the current offer on this button in the kingdom, and the others in turn while the button is visible.
     protected override void OnEnable()
     {
         ListenWhileOn(() => selector.OnRefreshNeeded += Refresh, () => selector.OnRefreshNeeded -= Refresh);

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers;
 
-/// The calendar of a pack. Shows three days in a row if each has a single reward, otherwise a row for each day.
+/// The calendar of a pack with daily rewards from the shop. Shows three days in a row if each has a single reward, otherwise a row for each day.
 public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<CalendarClickedEventArgs>, ISmartScrollDataProvider, IUpdate
 {
     const int Tiles = 0, Rows = 1, TilesInRow = 3;

@@ -20,8 +20,8 @@ sealed class PartySelectionLayout : Component, ILayout
     /// The floor on which the party stands. Only visible if the list of heroes is below the party.
     public required SceneObject Floor { get; init; }
 
-    /// Contains the party that stands on the floor. Has the floor's position, but is drawn in front of the shade of the hero list, which reaches over the
-    /// floor in wide windows.
+    /// Contains the party, which stands on the floor of the party selection. Has the floor's position, but is drawn in front of the shade of the hero list,
+    /// which reaches over the floor in wide windows.
     public required SceneObject OnFloor { get; init; }
 
     /// The part of the party selection's floor that isn't covered by other elements.

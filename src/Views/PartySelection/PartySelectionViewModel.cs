@@ -45,8 +45,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     /// Called if the player leaves the party selection without confirming it.
     public Action? OnViewDismissed { get; init; }
 
-    /// The subtitle of the party selection: the restriction of the stage, otherwise the power of its enemies and the classes in the last wave. Useful after a
-    /// victory, where the player hasn't seen the stage's dialog.
+    /// The subtitle of the party selection: the restriction of the stage, otherwise the power of its enemies and the classes in the last wave.
     public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0) is { Length: > 0 } limit ? limit
         : Battle.StageData is CampaignStageData or TowerAttackStageData ? PowerBeside(Draft.SelectedPartyPower, enemies ??= LookAhead(Battle.StageData))
         : "";

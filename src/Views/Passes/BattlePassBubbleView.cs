@@ -69,8 +69,8 @@ public sealed class BattlePassBubbleView : Component
         public HomeHudSlot Place => HomeHudSlot.Left;
         public int Order => 1;
 
-        /// Creates the kingdom's button for the passes. The component that controls it is on its parent, since it must also work while the button is
-        /// inactive.
+        /// Creates the kingdom's button for the Battle Pass and the other passes. The component that controls it is on its parent, since it must also work
+        /// while the button is inactive.
         public void Build(SceneObject place)
         {
             var medal = place.HudIconPlate("Passes", Palette.Red);

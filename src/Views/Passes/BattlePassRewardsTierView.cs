@@ -79,7 +79,7 @@ public sealed class BattlePassRewardsTierView : Component
         Refresh();
     }
 
-    /// Updates the displayed level of the pass. Rewards that have become available are highlighted.
+    /// Updates this level of a pass, such as the Battle Pass: its number, its lock and its rewards. Rewards that have become available are highlighted.
     public void Refresh()
     {
         var isFirst = level.Level == 0;
@@ -132,7 +132,8 @@ public sealed class BattlePassRewardsTierView : Component
         view.Shown = state;
     }
 
-    /// Collects a reward. False if that is impossible, so that its details are shown. For free rewards, first shows what the paid tracks would add.
+    /// Collects the reward of this pass level on a track. If it is a free reward, first shows what the paid tracks would add. False if it can't be collected,
+    /// so that its details are shown instead.
     bool RewardClicked(BattlePassTierRewardType track)
     {
         if (pass.GetRewardState(level, track).State != RewardState.ReadyToCollect) return false;

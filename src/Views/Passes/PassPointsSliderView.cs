@@ -28,7 +28,6 @@ public sealed class PassPointsSliderView : Component
     public required SpriteGraphic passIcon { get; init; }
     public required Label currentLevelText { get; init; }
 
-    /// Creates the view with a height of 100.
     public static PassPointsSliderView Build(ISceneElement place, float width)
     {
         var panel = place.DarkPanel().Center(width, 100);

@@ -47,7 +47,7 @@ static class PassWidgetExtensions
     }
 }
 
-/// The background below the landscape on the screen of a pass.
+/// The background below the landscape on the screen of the Battle Pass and of the other passes.
 sealed record DarkBackdropPicture : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedRect(size, 0), Gradient.Down(Palette.Plum, Palette.Night));

@@ -61,7 +61,7 @@ public static class PassesScene
     }
 }
 
-/// A pass on the screen that lists all passes.
+/// A pass, such as the Battle Pass, on the screen that lists all passes.
 public sealed class PassPanelView : Component
 {
     public const float Width = 672, Height = 300;

@@ -22,7 +22,8 @@ public sealed class PowerPillarItemView : Component
 {
     public const float Width = 148, Height = 108;
 
-    /// The colours of the stones in a pillar of power by upgrade level: stone, bronze, silver, gold.
+    /// The colours of the stones in a pillar of power, which strengthens all heroes of a class. The stones change with each upgrade level: stone, bronze,
+    /// silver, gold.
     static readonly RgbColor[] metals = [0x8D84A8, 0xC9783A, 0xB9C4D6, 0xFFC53D];
 
     [Inject] readonly PillarsOfPowerConfigObject configuration = null!;

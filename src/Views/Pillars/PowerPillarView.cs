@@ -31,7 +31,7 @@ public sealed class PowerPillarView : Component
     public required SceneObject itemsParent { get; init; }
     public required TemplateInstantiator<PowerPillarItemView> itemViewTemplate { get; init; }
 
-    /// The light that rises in a Pillar of Power when one of its stones is upgraded to another metal.
+    /// The light that rises in a Pillar of Power when one of its stones is upgraded to bronze, silver or gold.
     public required Animator light { get; init; }
 
     public static PowerPillarView Build(SceneObject place, CharacterClasses characterClass)

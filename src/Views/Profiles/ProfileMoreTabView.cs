@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// The page with further links and account actions.
+/// The page of the player's profile with promo codes, daily gifts, links to the community and legal texts, and the button for deleting the account.
 public sealed class ProfileMoreTabView : Component
 {
     [Inject] readonly ILocalPlayerProvider players = null!;

@@ -113,8 +113,8 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     /// Leads to the kingdom. Does nothing, since all screens are closed before.
     static void StayHome() { }
 
-    /// Returns an action that opens the requested screen or, if its feature is still locked, shows when it is unlocked. Null if no feature handles the
-    /// request.
+    /// Returns an action that opens the requested screen or, if the feature `place` is still locked, shows when it is unlocked. Null if no feature handles
+    /// the request.
     Action? ActionFor<TSignal>(TSignal request, UnlockItemType place) => router.GetOpenAction(request) is not { } navigate ? null : () =>
     {
         if (unlocks.IsUnlocked(place)) navigate();

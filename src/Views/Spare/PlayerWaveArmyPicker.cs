@@ -16,8 +16,8 @@ public sealed class PlayerWaveArmyPicker : Component
 
     public IReadOnlyList<PlayerWaveArmyPickerItem> Items => items;
 
-    /// Shows a button for each of the player's armies, so that he can select one. Defeated armies are marked. If `selected` is negative, none is selected at
-    /// first, and the player can also deselect one.
+    /// Shows a button for each of the player's armies, which fight one after another, so that he can select one. Defeated armies are marked. If `selected` is
+    /// negative, none is selected at first, and the player can also deselect one.
     public void Load(int totalArmies, int selected, int defeatedArmies)
     {
         while (items.Count < totalArmies) AddItem(items.Count);

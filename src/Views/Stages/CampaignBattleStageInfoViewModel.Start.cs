@@ -50,7 +50,8 @@ public sealed partial class CampaignBattleStageInfoViewModel
         isExploreContext = isExploreContext,
     };
 
-    /// Loads the party for an episode. For a new episode, uses the party of the previous one.
+    /// Loads the player's saved party for a campaign episode. For a new episode, uses the party of the previous one. partyPresetIndex is the selected preset
+    /// of the party; null if it has no presets.
     List<CharacterAssignment> LoadPersistedParty(string partyKeyPrefix, int? partyPresetIndex)
     {
         var saved = services.Progress.GetAssignmentsForPartyKey(partyKeyPrefix, partyPresetIndex);

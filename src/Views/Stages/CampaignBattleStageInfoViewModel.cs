@@ -50,7 +50,8 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     public string DescriptionText => stageData.DescriptionLocalized;
     public IReadOnlyList<ICharacter> EnemiesToDisplay => enemiesToDisplay;
 
-    /// Compares the power of the party and the enemies, since the level alone says little about bosses.
+    /// The power of the party beside that of the enemies, since the level alone says little about the strength of bosses. Null while the player has only one
+    /// hero.
     public string? StageDisclaimerText => services.Players.LocalPlayer!.AllCharacters.Count > 1 ? PowerBeside(PartyPower, enemyPower) : null;
 
     public GuideDataObject? GuideData => stageData.StageGuide?.GuideData;

@@ -30,7 +30,7 @@ public sealed class CharacterPreviewsContainerView : Component
 
     public required SpriteGraphic background { get; init; }
 
-    /// The views of the enemies, in their order.
+    /// The places for the enemies of the stage. The first enemy stands in the centre.
     public required HeroHolder[] characterPreviews { get; init; }
 
     string PoolTag => field ??= $"{nameof(CharacterPreviewsContainerView)}_{Object.Id}";

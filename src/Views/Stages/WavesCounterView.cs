@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stages;
 
-/// The number of waves from a portal. A click shows their rewards.
+/// A label with the number of enemy waves in a dungeon where the enemies arrive through a portal. A click shows the rewards for these waves.
 public sealed class WavesCounterView : Component
 {
     const int TooltipWidth = 500;

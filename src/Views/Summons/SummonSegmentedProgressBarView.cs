@@ -25,7 +25,6 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 
     protected override ISegmentedProgressBarViewModel viewModel => shown!;
 
-    /// Creates the view with a height of 76.
     public static SummonSegmentedProgressBarView Build(ISceneElement at, float width)
     {
         var root = at.Child("Milestones").Center(width, EndWidth);

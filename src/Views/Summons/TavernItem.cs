@@ -15,7 +15,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons;
 
-/// A character in the tavern, with a label for a current event.
+/// A character on a summon screen of the tavern. During an event for this character, also shows the increased chance, or the number of summons after which he
+/// is guaranteed.
 public sealed class TavernItem : Component
 {
     public const float Width = 165;

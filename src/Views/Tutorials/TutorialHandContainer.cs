@@ -32,7 +32,8 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     /// The control at which the tutorial's hand points. Null if it points at the board.
     public ISceneElement? Target { get; private set; }
 
-    /// The button that receives the clicks for this button: the button itself, or the one that covers it.
+    /// The button that receives the clicks for this button. If the tutorial only allows a click on this button, that is an invisible one above it, otherwise
+    /// the button itself.
     public Button ClickReceiverFor(Button button) => guarded?.Object == button.Object ? clickCatcher : button;
 
     /// Points the tutorial hand at an object of the given size with its centre at this position.

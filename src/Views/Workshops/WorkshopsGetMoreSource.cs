@@ -46,7 +46,8 @@ sealed class WorkshopsGetMoreSource(
             Closes = ScreensToClose.Dialog,                          // closes only the dialog, as for all buildings
         };
 
-    /// The job level with the highest chance for a character, based on his rarity. If several are equal, the lowest one. Null if there is none.
+    /// The unlocked job level of a workshop at which the character that the player needs is most likely. If several are equal, the lowest one. Null if no
+    /// level can give him.
     int? BestLevel(SummonWorkshop workshop, GetMoreGenericViewModel viewModel) => Enumerable.Range(1, Math.Min(workshop.LevelCount, workshop.MaxLevelUnlocked))
         .Select(level => (Level: (int?)level, Chance: workshop.SummonOf(level) is { } summon ? ChanceOf(summon, viewModel) : 0))
         .Where(job => job.Chance > 0).OrderByDescending(job => job.Chance).FirstOrDefault().Level;

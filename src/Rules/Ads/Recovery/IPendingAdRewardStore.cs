@@ -15,7 +15,7 @@ public interface IPendingAdRewardStore
     /// Deletes the stored reward, after the advertisement has ended in any way.
     void Clear();
 
-    /// Returns the reward for an advertisement that was promised in an earlier run but not given, and deletes it first, so that it isn't granted twice. False
-    /// if there is none.
+    /// Returns the stored record of a reward for an advertisement that was promised in an earlier run but not given. Deletes the record, so that the reward
+    /// isn't granted twice. False if there is none.
     bool TryTakePendingRecord(out string raw);
 }

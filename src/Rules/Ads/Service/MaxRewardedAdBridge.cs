@@ -40,7 +40,7 @@ public sealed class MaxRewardedAdBridge
 
     public void MarkSdkInitialized() => IsSdkInitialized = true;
 
-    /// Registers a placement and returns its ad unit, whose loaded advertisement all placements share.
+    /// Registers a placement of advertisements and returns its ad unit, whose loaded advertisement all placements share. Null if the ad unit's id is empty.
     public AdUnitLoadPipeline? Register(string adUnitId, AdPlacement placement)
     {
         if (adUnitId == "") return null;

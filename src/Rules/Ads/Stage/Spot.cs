@@ -18,7 +18,7 @@ public sealed class Spot
     public required IReadOnlyList<PuppetPlayActorConfig> Cast { get; init; }
     public required IReadOnlyList<SpotStep> Beats { get; init; }
 
-    /// The feature that the advertisement is about. Players who haven't unlocked it don't get this advertisement.
+    /// The feature that the advertisement is about. Players who haven't unlocked it don't get this advertisement. Null if all players can get it.
     public UnlockItemType? Needs { get; init; }
 
     public string Title => $"Spots.{Name}.Title";

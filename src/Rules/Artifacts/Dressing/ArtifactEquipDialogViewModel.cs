@@ -75,7 +75,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
         OnRefreshRequested?.Invoke();
     }
 
-    /// Clears the selection after artifacts were changed, and updates the list.
+    /// Clears the selection in the dialog for equipping a hero, and updates its list of artifacts. Called after artifacts were equipped, taken off or sold.
     public void StartAnew()
     {
         SelectNothing();

@@ -63,7 +63,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
 
     IEnumerable<ArtifactInstanceData> Source => DataProvider?.ArtifactsSourceOverride ?? artifacts.Artifacts.Values;
 
-    /// The visible artifacts of a set. Empty if it isn't shown.
+    /// The artifacts of a set that the picker shows with the current filters. Empty if there are none.
     public IReadOnlyList<ArtifactInstanceData> SetArtifacts(int setId)
     {
         foreach (var group in groups)

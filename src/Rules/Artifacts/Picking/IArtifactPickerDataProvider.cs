@@ -9,7 +9,7 @@ public interface IArtifactPickerDataProvider
     bool IsArtifactHighlighted(ArtifactInstanceData artifact);
     bool IsAllowedToDisplayArtifact(ArtifactInstanceData artifact);
 
-    /// True if several artifacts and whole sets can be selected.
+    /// True if the player is selecting artifacts to sell. He can then select several at once, and whole sets.
     bool IsInSellMode { get; }
 
     /// The artifacts to show instead of the player's storage.

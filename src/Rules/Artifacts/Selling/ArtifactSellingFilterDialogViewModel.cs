@@ -90,7 +90,8 @@ public sealed class ArtifactSellingFilterDialogViewModel(
         OnRefreshRequired?.Invoke();
     }
 
-    /// True if these settings would keep at least one possible artifact instead of selling it. Checks the stats of all types.
+    /// True if the settings for selling artifacts automatically would keep at least one possible artifact. Takes all types of artifacts into account, not
+    /// only the selected one.
     public bool WillKeepSomething() => filters.CanFilterKeepSomething(workingCopy, possibleSetIds.Contains, IsRankEnabled, IsExtraSubModifierEnabled,
         type => IsArtifactTypeEnabled(type) && KeepsSomeOf(type), isPrimaryModifierEnabled: _ => true, isSubModifierEnabled: _ => true);
 

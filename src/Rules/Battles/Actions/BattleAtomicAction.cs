@@ -35,7 +35,8 @@ public abstract class BattleAtomicAction
 
     public abstract ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken);
 
-    /// Adds the predicted effect to the result. Must not change the battle or use random numbers.
+    /// Adds the predicted effect to the result. isActionGuaranteed is false if a condition for this action may still fail. Must not change the battle or use
+    /// random numbers.
     public abstract void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed);
 
     protected static async ValueTask AnimateCharacterAbility(CharacterAbilityExecutionDTO dto,

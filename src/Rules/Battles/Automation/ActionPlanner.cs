@@ -58,8 +58,8 @@ public sealed class ActionPlanner
             && planner.Plan(ability, target, isForPlayer: true) is { IsMeaningless: false };
     }
 
-    /// Rates how good it would be for the actor to stand on this tile. He needn't be on the battlefield yet, so `ally` tells whose side he is on. With
-    /// isInstant, the score is minimally higher.
+    /// Rates how good it would be for the actor to stand on this tile. He needn't be on the battlefield yet, so `ally` tells whose side he is on. isInstant
+    /// means that he stays on his tile, for which there is a small bonus.
     public float ScorePlace(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ally)
     {
         newcomer = null;

@@ -12,7 +12,7 @@ public sealed class ActionPredictionResult
     readonly List<ActionPredictionResultPerTarget> parts = [];
     int count;
 
-    /// The predicted effects that have no certain target.
+    /// The predicted effects that concern no existing character, such as the arrival of a summoned one.
     public ActionPredictionResultPerTarget generalResult { get; } = new();
 
     /// The tile from which the action is used. locationScore is the rating of this tile.

@@ -12,7 +12,7 @@ public sealed class ActionPredictionResultPerTarget
     public int minHealthDelta, maxHealthDelta;
     public int shieldDelta;
 
-    /// The difference between the damage in minHealthDelta and the damage that is certain even with the worst random values.
+    /// The part of the damage in minHealthDelta that isn't certain, since an attack with bad random values deals less.
     public int sparedByWeakBlows;
 
     public bool isGuaranteedKill, isMaybeKill;

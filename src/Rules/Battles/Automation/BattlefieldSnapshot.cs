@@ -16,7 +16,7 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
 
     public ReadOnlySpan<CombatantSnapshot> Fighters => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(fighters)[..count];
 
-    /// True if a character is protected from melee or from ranged attacks.
+    /// True if any character in the battle is protected from melee or from ranged attacks.
     public bool IsAnybodyProtected { get; private set; }
 
     /// The tiles that have the same neighbouring characters as the tiles in standTiles. Only counts neighbours with a modifier that depends on whether an
@@ -28,7 +28,8 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
         return alike;
     }
 
-    /// Takes a snapshot of all fighters in the battle, as seen by this character's side. For a summoned character, pass its summoner.
+    /// Takes a snapshot of all fighters in the battle, from which the effects of possible actions are predicted. `ally` determines which fighters count as
+    /// allies. For a summoned character, pass its summoner.
     public void Capture(ICharacter ally)
     {
         (count, knownWays, IsAnybodyProtected) = (0, default, false);

@@ -44,7 +44,7 @@ public static class ConditionCharacterTeamExtensions
         }
     }
 
-    /// The tiles next to a character.
+    /// The tiles that can be reached in one step, not diagonally, from those on which the character stands. Includes occupied ones.
     public static TileSet GetNeighbours(this IBattleMapManager map, ICharacter character)
     {
         var own = map.TilesOf(map.GetCharacterPositions(character));

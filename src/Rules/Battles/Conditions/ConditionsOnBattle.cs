@@ -7,7 +7,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
 
-/// Compares the number of the current turn: within the wave for an enemy, within the whole battle for a hero.
+/// Compares the number of the current turn with `turns`. For an enemy, the turns of the current wave count, for a hero those of the whole battle.
 public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondition(0.25f)
 {
     public ConditionComparison happensIn { get; init; }

@@ -13,14 +13,14 @@ public abstract class PredictableStepCondition(float powerMultiplier) : BattleSt
         CheckCondition(dto) ? StepPredictionResult.WillPass : StepPredictionResult.WillFail;
 }
 
-/// Base class of conditions that the action itself can fulfil.
+/// Base class of conditions that an ability may itself fulfil before they are checked. If they aren't met yet, the result can't be predicted.
 public abstract class ActionDependentStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) =>
         CheckCondition(dto) ? StepPredictionResult.WillPass : StepPredictionResult.Unknown;
 }
 
-/// Base class of conditions that can't be checked before the action.
+/// Base class of conditions in abilities that can only be checked while the action is executed, for example whether it had a critical hit.
 public abstract class DuringActionStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) => StepPredictionResult.Unknown;

@@ -64,7 +64,8 @@ public partial class ManualBattlePlayerActionManager(
         }
     }
 
-    /// Highlights the possible actions, waits for one click, and removes the highlights.
+    /// Highlights the possible actions and waits for one click of the player. Input is the action that he has chosen. It is null if the click started none,
+    /// for example because it only selected a character.
     async ValueTask<(ResultType Wish, BattlePlayerAbilityInput? Input)> Ask(CancellationToken cancellationToken)
     {
         if (State.ActingCharacter is { } actor && !HasAvailableActions(actor)) State.ActingCharacter = null;

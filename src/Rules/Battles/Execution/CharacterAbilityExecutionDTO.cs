@@ -50,12 +50,13 @@ public sealed class CharacterAbilityExecutionDTO
     public List<BattleMapTileData> Highlights { get; } = [];
     public List<ICharacter> ExtraTargets { get; } = [];
 
-    /// Reusable lists for the current action, so that predictions allocate nothing.
+    /// Lists that are reused for each action of a character, so that the auto-battle can predict the results of many possible actions without allocating
+    /// memory.
     public List<CharacterAbility> Abilities => field ??= [];
     public List<GridPosition> PathBuffer => field ??= [];
     public List<(ICharacter Character, GridPosition Position)> ArrivalsBuffer => field ??= [];
 
-    /// The first hit on each target; the latest one if each hit is shown separately.
+    /// For each target, the hit that is animated: the first one of the action, or the latest one if each hit has its own animation.
     public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];
     public PredictionDelta PredictionDelta { get; } = new();
 
@@ -131,7 +132,7 @@ public sealed class CharacterAbilityExecutionDTO
         }
     }
 
-    /// Updates a stored target that an action has moved to another tile.
+    /// Updates the targets that the ability remembers for its next actions, after an action has moved one of them to another tile.
     public void UpdatePreviousTarget(BattleMapTileData existingTarget, BattleMapTileData newTarget)
     {
         previousTargetsInStep.Remove(existingTarget);

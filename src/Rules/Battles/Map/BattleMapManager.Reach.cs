@@ -100,7 +100,8 @@ public sealed partial class BattleMapManager
         return tiles;
     }
 
-    /// The tiles within this range. A neighbouring tile that isn't connected counts as two steps away.
+    /// The tiles whose distance from the tile `target` is within the actor's range for this type of attack. A neighbouring tile that isn't connected to it
+    /// counts as two steps away.
     TileSet GetWindow(ICharacter actor, int target, CharacterAbilityRangeType rangeType)
     {
         var (min, max) = rangeType switch

@@ -15,7 +15,7 @@ public sealed class BattleMapWaveData
     public IReadOnlyList<GridPosition> enemyExtrasStartingPositions { get; init; } = [];
     public IReadOnlyList<GridPosition> bigEnemiesStartingPositions { get; init; } = [];
 
-    /// The position of the player's dragon. It covers this tile and the one north of it, which may lie outside of the area.
+    /// The position of the player's dragon. It covers this tile and the one north of it, which may lie outside of the battle's board.
     public GridPosition? friendDragonPosition { get; init; }
     public GridPosition? enemyDragonPosition { get; init; }
 }

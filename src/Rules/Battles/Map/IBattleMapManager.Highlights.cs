@@ -5,12 +5,13 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// The part that determines the highlights of tiles. The dictionaries belong to the caller.
+/// The part that determines which tiles of the battle map are highlighted. Its methods write their results into the dictionaries that the caller passes.
 public partial interface IBattleMapManager
 {
     void PopulateMovementTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
 
-    /// Finds the tiles on which an ability can be used, with the best way and the predicted result.
+    /// Finds the tiles on which an ability can be used. For each of them, also determines the best path to a tile from which to use it, and the predicted
+    /// result.
     void PopulateAvailableAbilityTiles(ICharacter character, CharacterAbility ability, bool hasMovement,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
         Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget);

@@ -25,7 +25,7 @@ public interface IBattleState
     ImmutableArray<Summon> SpawnedCharacters { get; }
     ImmutableArray<Summon> DeadSpawnedCharacters { get; }
 
-    /// True if a summoned character has died in any wave so far.
+    /// True if a character that either side has summoned during the battle has died, in any wave so far.
     bool HasAnySummonDied { get; }
 
     /// Characters that fight in the current wave in addition to the two parties, such as the war machine of a tower.

@@ -36,7 +36,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategyArea : BattleAtom
     }
 }
 
-/// Selects all targets of the type `affectedTargetType` within the distance that the actor's abilities currently reach.
+/// Selects all targets of the type `affectedTargetType` that are within the actor's current range, his stat SkillRange.
 public class BattleAtomicActionTargetSelectionStrategyAllWithinRange : BattleAtomicActionTargetSelectionStrategyArea
 {
     public override float AbilityCalcRangeMultiplier => 1.7f;

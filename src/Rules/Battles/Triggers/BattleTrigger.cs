@@ -12,10 +12,10 @@ public abstract class BattleTrigger
     public UInt128 Kinds { get; }
     public bool IsOf(TriggerKind kind) => (Kinds & kind.Bit) != 0;
 
-    /// The factor by which waiting for this event reduces the rated power of an ability.
+    /// The factor that reduces the rated power of an ability with this trigger, since the ability must wait for it.
     public abstract float PowerMultiplier { get; }
 
-    /// The moment that descriptions name for this trigger. Null if there is none.
+    /// The moment of the battle that an ability's description names for this trigger, such as the start of a turn. Null if there is none.
     public virtual BattleTiming? Timing => null;
 
     /// How an effect with this trigger influences a character who moves next to its owner: 1 if it is good for him, -1 if it is bad, 0 if neither. isEnemy is

@@ -5,7 +5,8 @@ using Game.Characters;
 
 namespace Game.Battles.Triggers;
 
-/// Base class of triggers for events of the actor itself. They are offered only to the right character, so nothing is checked here.
+/// Base class of triggers that start an ability when something happens to its owner or through him, such as his own attack. The battle only reports events of
+/// this character to them, so IsValid is always true.
 public abstract class BattleTriggerOnOwnEvent(float powerMultiplier) : BattleTrigger
 {
     public override float PowerMultiplier => powerMultiplier;

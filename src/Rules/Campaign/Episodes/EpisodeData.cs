@@ -19,7 +19,7 @@ public sealed class EpisodeData
     /// The name of the artifact set that can be found in this episode. Null if there is none.
     public string? episodeArtifactSet { get; init; }
 
-    /// The artifacts that each stage can give, in the order of the stages.
+    /// The artifacts that each stage of the episode can give, in the order of the stages. Null for a difficulty without artifacts.
     public PerDifficultyData<IReadOnlyList<StageArtifactData>?> artifactDataPerDifficulty { get; init; } = new();
     public PerDifficultyData<IReadOnlyList<StageCharacterRewards>?> characterRewardsPerDifficulty { get; init; } = new();
 

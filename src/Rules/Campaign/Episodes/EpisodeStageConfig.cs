@@ -15,7 +15,7 @@ public sealed class EpisodeStageConfig
     /// himself.
     public IReadOnlyList<StoryState> Advice { get; init; } = [];
 
-    /// The hero named in Advice. The party selection marks the hero's cell.
+    /// The hero recommended by the dialog that is shown when the player chooses the party for this stage. His cell is marked there. Null if there is none.
     public CharacterBaseData? AdvisedHero { get; init; }
     public IReadOnlyList<StoryState> Story { get; init; } = [];
 

@@ -10,7 +10,8 @@ public interface IStageLocator
     /// episode and difficulty.
     StageLocatorResult? GetFirstUnlockedAndUncompletedStageId(bool shouldReturnSpecificStage, EpisodeType episodeType = EpisodeType.Story);
 
-    /// The stage that gives this artifact on the hardest unlocked difficulty. If none is unlocked, the last of the locked ones.
+    /// The stage in which the player can win this artifact, on the hardest unlocked difficulty. If all such stages are still locked, one of them. Null if no
+    /// stage gives the artifact.
     StageLocatorResult? GetFirstStageWithArtifactReward(int setId, ArtifactType artifactType);
     StageLocatorResult? GetFirstEpisodeWithArtifactSet(int setId);
 

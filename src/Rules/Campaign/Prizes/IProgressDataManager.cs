@@ -9,10 +9,12 @@ public interface IProgressDataManager
     int TotalStarsCountPerTier { get; }
     int TotalStarsCount { get; }
 
-    /// The rewards for collecting the campaign's stars on this difficulty, from the tier of rewards that the player has reached.
+    /// The rewards for collecting the campaign's stars on this difficulty. There are several tiers of rewards; only those of the player's current tier are
+    /// returned.
     IReadOnlyList<PlayerReward> GetDifficultyRewards(SagaDifficulty difficulty);
 
-    /// Tells which rewards of the current tier are collected. After the last tier, the first entry is the final reward.
+    /// Tells which rewards for the campaign's stars are collected, in the tier of rewards that the player has reached on this difficulty. After the last
+    /// tier, the first entry is the final reward.
     IReadOnlyList<bool> GetOrCreateCurrentDifficultyRewardsCollectionData(SagaDifficulty difficulty, int rewardsCount);
 
     /// Marks a reward for the campaign's stars as collected. The caller must save the game.
@@ -33,5 +35,5 @@ public interface IProgressDataManager
     bool IsFinalRewardCollected(SagaDifficulty difficulty);
 }
 
-/// The rewards for the stars of the campaign.
+/// The rewards for collecting stars, which the player gets for winning campaign stages.
 public interface IStarsProgressDataManager : IProgressDataManager;

@@ -3,7 +3,7 @@ using Game.StaticData.Tables;
 
 namespace Game.Characters.Growth;
 
-/// The price in potions of each training point that a hero gains, in order.
+/// The potions that a hero's training costs, for each of his `heroPoints` in order.
 public sealed class HeroPointsCostConfig
 {
     public PerRarityData<IReadOnlyList<HeroPointCost>?> HeroPointCosts { get; init; } = new();

@@ -28,8 +28,8 @@ public interface ICloudConnectionViewModel
     /// Called at the start of the game for a save that was begun while the account couldn't be reached. If the account has its own save, the player must
     /// choose one of them. True if the local save must still be compared with the cloud save.
     Task<bool> ResolveStartupConflict();
-    /// Called if the account that is linked for cloud saves can't be reached at the start. A save that was begun without it is kept separate until the next
-    /// start.
+    /// Called if the cloud save of the linked account can't be reached at the start. If the local save doesn't belong to that account, it isn't uploaded, and
+    /// the player chooses between the two saves at a later start.
     void PostponeStartupConflict();
     /// Called before the account is deleted. True if the player must still choose between its save and the local one; he is asked again then.
     Task<bool> ReopenPostponedConflict();

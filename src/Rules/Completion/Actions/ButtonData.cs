@@ -9,7 +9,7 @@ public sealed record ButtonData(string LeftText, string? RightText = null, Butto
     public bool IsLoading { get; init; }
     public ButtonAction? OnClick { get; init; }
 
-    /// The button's share of the row's width, relative to the other buttons.
+    /// The button's share of the row's width, relative to the other buttons. Null for the default share.
     public int? FlexibleWidth { get; init; }
 
     public float? FontSize { get; init; }

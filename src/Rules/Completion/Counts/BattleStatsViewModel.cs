@@ -16,7 +16,7 @@ public sealed class BattleStatsViewModel
 
     public IReadOnlyList<(ICharacter Character, StatsSummary Stats)> Rows { get; }
 
-    /// The highest value of each statistic in the party.
+    /// The highest damage and healing values of any member of the party, for comparing the others with them.
     public StatsSummary MaxStats { get; }
 
     /// What a character and those he summoned did in one battle. HealthHealed is what he healed others, HealthGiven what he was healed by others.

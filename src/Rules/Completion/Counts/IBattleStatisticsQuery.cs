@@ -15,7 +15,8 @@ public interface IBattleStatisticsQuery
     int GetDamageDealt(AbilityTargetingType targetingType, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetDamageDealt(FilterByRange type, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
 
-    /// The number of healings, not the amount of health.
+    /// How often characters were healed in the battle, not the amount of health. With actorsRule, only healings by characters who meet it count; with
+    /// targetsRule, only healings of such characters.
     int GetHealedAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
 
     /// The number of heroes, enemies and bosses that the player's side has killed in the battle. Minions and objects don't count. With actorsRule, only kills

@@ -13,7 +13,7 @@ public sealed record CompletionScreenTitleAreaViewModel(string? Title, Completio
     /// The tooltip that explains how to earn the stars that a stage gives for a victory.
     public (string Title, string Description)? TooltipData { get; init; }
 
-    /// The line with the battle's duration or its number of waves.
+    /// The line with the battle's duration or its number of waves in the title of the result screen. Null for no line.
     public PerformanceLine? PerformanceSummary { get; init; }
     public PerformanceLine? PerformanceDamageSummary { get; init; }
 

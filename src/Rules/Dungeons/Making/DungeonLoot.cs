@@ -45,7 +45,7 @@ sealed class DungeonLoot
         FirstTimeOnlyRewards = [new(RewardType.diamond, DIAMONDS_AT_FIRST), Tomes(level.Category, TOMES_AT_FIRST)],
     };
 
-    /// The rewards that the dungeon's card shows.
+    /// The rewards that are shown for the dungeon in the list of dungeons.
     public static IReadOnlyList<PlayerReward> GetDisplayedRewards(DungeonConfig config)
     {
         IEnumerable<PlayerReward> kinds = config.Type.ToCategory() switch

@@ -26,7 +26,8 @@ public interface IEmpireBuildersManager
     /// Assigns a free builder. Returns his slot, or -1 if none is free. The caller must save the game.
     int TryAssignBuilder(long constructionEndTimestamp);
 
-    /// Changes when a builder's work ends; 0 frees him immediately. Does nothing if he has been assigned to other work.
+    /// Changes the time at which a builder's work ends from `from` to `to`; 0 frees him immediately. Does nothing if his work doesn't end at `from`, since he
+    /// has then been assigned to other work.
     void MoveBuilder(int builderSlot, long from, long to);
 
     long GetSecondsUntilAnyBuilderAvailable();

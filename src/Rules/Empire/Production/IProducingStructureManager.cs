@@ -26,6 +26,6 @@ public interface IProducingStructureManager : IAssignableStructureManager
     /// True if the player has a free hero who could work in this building.
     bool HasAdditionalAssignableHeroes { get; }
 
-    /// The building's level that unlocks this number of workers. -1 if there is no such level.
+    /// The level from which on this number of heroes can work in the building. -1 if there is no such level.
     int GetLevelWhereWorkerNumIsUnlocked(int workersCount);
 }

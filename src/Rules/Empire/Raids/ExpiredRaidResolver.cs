@@ -45,7 +45,7 @@ public sealed class ExpiredRaidResolver(StructureManagerDependencies deps)
         int Loot(EmpireStructureType type, long owned) => (int)Math.Clamp(Math.Min(owned, Output(type, tower)), 0, int.MaxValue);
     }
 
-    /// The resources that mines of the tower's class produce in SECONDS_STOLEN. Raiders steal at most this much.
+    /// The resources that the mines for heroes of the same class as the tower's produce in SECONDS_STOLEN seconds. Raiders steal at most this much.
     long Output(EmpireStructureType type, TowerStructureManager tower) => deps.configProvider.GetStructureInstances(type, tower.StructureClass)
         .Select(deps.empireManager.GetOrCreateStructureManager).OfType<IProducingStructureManager>().Where(mine => mine.ProductionTimeInSeconds > 0)
         .Sum(mine => (long)(SECONDS_STOLEN / mine.ProductionTimeInSeconds) * (mine.ActiveLevelDefinition?.QuantityPerTimeUnit ?? 0));

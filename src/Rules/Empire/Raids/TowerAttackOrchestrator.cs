@@ -225,7 +225,7 @@ public sealed partial class TowerAttackOrchestrator(
         state.nextAttackTimestamp = Math.Min(state.nextAttackTimestamp, now + TowerAttackDefinition.LONGEST_COOLDOWN_MINUTES * MINUTE);
     }
 
-    /// Schedules the start or the end of a raid's time window. Replaces what was scheduled before.
+    /// Schedules the start or the end of the time in which the player can fight the enemies' raid on one of his towers. Replaces what was scheduled before.
     void Schedule(long timestamp, Action action)
     {
         attacksScheduler.Reset();

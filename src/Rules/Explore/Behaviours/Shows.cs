@@ -51,7 +51,7 @@ public sealed class ExploreFollowPathBehaviour : ExploreAsyncBehaviour
     /// The ids of the characters that walk. If empty, the object that has this behaviour walks.
     public IReadOnlyList<string> charactersToMove { get; init; } = [];
 
-    /// The markers on the map to which the characters walk, in order.
+    /// The markers on the map to which the characters walk, in order. Each letter is the name of one marker.
     public string path { get; init; } = "";
     public bool shouldDestroyAtEnd { get; init; }
 

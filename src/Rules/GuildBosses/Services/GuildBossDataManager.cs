@@ -27,7 +27,8 @@ public interface IGuildBossDataManager
         int? totalDamage = null, bool? didKill = null, int? playerTotalDamage = null, bool? didCollectRewards = null);
 
     bool HasUncollectedRewards(GuildBossCategory? category = null);
-    /// The number of chests to collect. There are two for a defeated boss.
+    /// The number of chests that the player can collect for this guild boss: two for each time that it was defeated, otherwise one. Null as the category
+    /// counts the daily and the weekly boss.
     int GetUncollectedRewardCount(GuildBossCategory? category, GuildBossType bossType, GuildBossDifficulty difficulty);
     List<ChanceReward> GetRewardsToCollect(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup);
     void MarkRewardsAsCollected(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty);

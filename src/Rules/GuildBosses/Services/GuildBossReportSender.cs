@@ -19,7 +19,7 @@ public interface IGuildBossResultUploadDialogs
     void ReportNotSent();
 }
 
-/// Sends the damage of battles to the server. Each report is stored in the save until the server has accepted it.
+/// Sends the damage of battles against guild bosses to the server. Each report is stored in the save until the server has accepted it.
 public sealed class GuildBossReportSender(
     ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players,
     ILocalArenaPlayerProvider arenaPlayers,
@@ -52,7 +52,8 @@ public sealed class GuildBossReportSender(
         Data.UnreportedGuildBossBattles.Add(request);
     }
 
-    /// Sends a report to the server. True if the server has accepted it.
+    /// Sends the damage of a battle against a guild boss to the server. True if the server has accepted it. With isSilent, the player sees neither a loading
+    /// animation nor an error.
     public async Task<bool> Send(GuildBossReportRequestData request, bool isSilent)
     {
         var answer = backend.ReportBattle(request);

@@ -142,8 +142,8 @@ public sealed class GuildActivitiesManager(
         }
     }
 
-    /// Updates the progress of the chest that guild members fill together. If a newer chest has begun, the previous one is full. Responses about a guild that
-    /// the player has left meanwhile are ignored.
+    /// Updates the progress of the chest that guild members fill together. If a newer chest has begun, the previous one is full. affectedChestTimestamps are
+    /// the start times of chests to which the player has contributed. Responses about a guild that the player has left meanwhile are ignored.
     void UpdateData(string? guild, long currentChestTimestamp, int pointsTowardsCurrentChest, int pointsRequiredForChest, long[]? affectedChestTimestamps)
     {
         if (Data is not { } data || arenaPlayers.LocalArenaPlayer?.GuildId != guild) return;

@@ -68,7 +68,7 @@ public sealed partial class GuildShopManager
         }, Limit: 1, ShopItemLimitType.TotalPurchaseLimit));
     }
 
-    /// An item of the shop. Uses a copy of the configuration, since the table must not be changed.
+    /// An item of the guild shop. Uses a copy of the item's configuration, since the loaded content must not be changed.
     ShopItemSingleViewModel Tile(IPlayer player, GuildShopItemData item)
     {
         var (written, isLimited) = (item.Item.config, item.Limit > 0);

@@ -26,7 +26,7 @@ public interface IGuildShopManager
     IReadOnlyList<ShopItemSingleViewModel> ViewModelItems { get; }
     IReadOnlyList<IBaseOfferPanelViewModel> OfferPanelViewModels { get; }
 
-    /// The item to which the shop scrolls when it opens.
+    /// The item to which the guild shop scrolls when it is shown. Null for none.
     ShopItemSingleViewModel? ShopItemToFocusOn { get; set; }
 
     /// False if the player has already paid for new items in the guild shop today.
@@ -38,7 +38,8 @@ public interface IGuildShopManager
     /// Lets the player pay diamonds for new items in the guild shop. False if he has too few, or has already done so today.
     bool TryPayedRefresh();
 
-    /// Collects the gifts from other members. If there are none, collects today's coins.
+    /// Collects the gifts that the player got because other guild members bought guild coins. If there are none, collects the guild coins that his packs give
+    /// today.
     void HandleClaim();
     bool IsOfferAllowedByLimit(string offerId);
 

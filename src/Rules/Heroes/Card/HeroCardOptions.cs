@@ -5,7 +5,7 @@ namespace Game.Heroes.Card;
 public enum HeroCardOptions
 {
     Plain = 0,
-    /// Everything for the player's own heroes: upgrades, lock, tag, recommendations and ratings.
+    /// The controls for the player's own heroes: upgrades, lock, tag, recommendations and ratings.
     Editing = 1,
     AbilityLevels = 2,
     /// The artifacts, shown even if none are equipped.

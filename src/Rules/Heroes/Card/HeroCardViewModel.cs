@@ -98,7 +98,8 @@ public sealed class HeroCardViewModel
 
     bool IsOwned(ICharacter character) => factory.Player?.AllCharacters.Contains(character) == true;
 
-    /// Updates the arena's defence team with the hero's current state, if he belongs to it.
+    /// Schedules an upload of the arena's defence team if the hero belongs to it, since he may have been upgraded. Called when the player leaves the hero's
+    /// card or switches to another hero.
     void Leave() => factory.Assignments.UpdateAssignmentStatusIfNeeded(Character.Status, shouldUpdateImmediately: false);
 
     void TurnTo(int index)

@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Heroes.Card;
 
-/// Something that the hero card does once when it is opened.
+/// What the hero card does when it is opened, for example showing a suggested upgrade or the selection of a weapon.
 public interface IHeroCardInitialState;
 
 public readonly record struct HeroCardOpenArtifactsDialogInitialState(ArtifactType ArtifactToOpen = ArtifactType.Weapon) : IHeroCardInitialState;

@@ -27,7 +27,8 @@ public sealed class IslandTextMap
     public Dictionary<GridPosition, char> Land { get; } = [];
     public Dictionary<GridPosition, char> Things { get; } = [];
 
-    /// All tiles of the island that can be won, the nearest first. `Thing` is the letter for what is on the tile, such as a battle or a reward.
+    /// All tiles of the hex island that can be won, those nearest to the start tile first. `Thing` is the letter for what is on the tile, such as a battle or
+    /// a reward.
     public IReadOnlyList<(GridPosition Place, char Thing)> Tiles => field ??=
         [.. Things.OrderBy(thing => steps.GetValueOrDefault(thing.Key, int.MaxValue))
             .ThenBy(thing => (-thing.Key.Y, thing.Key.X)).Select(thing => (thing.Key, thing.Value))];

@@ -16,13 +16,15 @@ public sealed class LiveEventScheduleConfig
     /// The player levels from which on the required points and the rewards of live events increase.
     public IReadOnlyList<int> Levels { get; init; } = [1];
 
-    /// A regular player's income per day in diamonds, for each of the player levels from which on rewards increase.
+    /// A regular player's income per day, converted to diamonds. Contains one value for each entry of `Levels`, the player levels from which on events give
+    /// more.
     public IReadOnlyList<int> DayWorth { get; init; } = [0];
 
     public IReadOnlyDictionary<MissionType, LiveEventKindConfig> Kinds { get; init; } = new Dictionary<MissionType, LiveEventKindConfig>();
     public IReadOnlyList<LiveEventScheduleEntry> Runs { get; init; } = [];
 
-    /// Lists of rewards for live events, by name. Each list contains one reward for each tier of an event, in order.
+    /// Lists of reward names. The key is the name by which a type of live event selects its list. The names are used for the event's tiers in order, and the
+    /// last one always for the last tier.
     public IReadOnlyDictionary<string, IReadOnlyList<string>> Prizes { get; init; } = new Dictionary<string, IReadOnlyList<string>>();
     public IReadOnlyList<RankPrize> Ranks { get; init; } = [];
 
@@ -40,7 +42,7 @@ public sealed record LiveEventKindConfig
     public int Token { get; init; }
     public int FromLevel { get; init; }
 
-    /// The rules by which the event gives points, as JSON: one object for all players, or an array with one for each entry of Levels.
+    /// The rules by which the event gives points, as JSON: one object for all players, or an array with one object for each range of player levels.
     [JsonConverter(typeof(RawJsonConverter))] public required string Rules { get; init; }
 
     /// The event points that a regular player earns per day, for each range of player levels. The points required for rewards are multiples of Step.

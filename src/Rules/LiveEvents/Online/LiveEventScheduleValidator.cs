@@ -15,7 +15,7 @@ using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Online;
 
-/// Checks the events that are created for each level range.
+/// Checks the schedule of live events in the content, for each range of player levels: their dates, rules, texts and rewards.
 sealed class LiveEventScheduleValidator(
     LiveEventScheduleConfig config, OnlineOfferScheduleConfig offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy,
     Rows<CharacterBaseData> characters, ConsumableItems items, SeasonConfigsContainer calendar,

@@ -222,7 +222,8 @@ public sealed class LiveEventScheduler(
         return heroes.Count == 0 ? 0 : heroes[context.Planned.NumericId * 7 % heroes.Count].id;
     }
 
-    /// The parameters for creating an event for a player of this level. DayWorth is his income per day in diamonds, Points is what a regular player earns
-    /// during the whole event, and all targets are multiples of Step.
+    /// The parameters for creating an event for a player of this level. Planned is its entry in the schedule, DayWorth is the player's income per day in
+    /// diamonds, Points is what a regular player earns during the whole event, and all targets are multiples of Step. Prizes are the names of the rewards,
+    /// one for each tier.
     sealed record Context(LiveEventRun Planned, int Level, int DayWorth, int Points, int Step, IReadOnlyList<string> Prizes);
 }

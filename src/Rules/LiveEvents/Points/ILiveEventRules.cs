@@ -15,7 +15,8 @@ public interface ILiveEventRules
     T? GetInnerRules<T>() where T : class, ILiveEventRules => this as T;
 }
 
-/// A row in the explanation of an event's rules. IconIndex refers to the list of icons for the type of event.
+/// A row in the explanation of a live event's rules: an action, and the event points that the player gets for it. IconIndex refers to the list of icons for
+/// the type of event.
 public readonly record struct RuleHelpRowData(int IconIndex, string Label, int Value);
 
 /// A section in the explanation of an event's rules. If it is about a type of artifact, that type's icon replaces the icons of the rows.

@@ -17,7 +17,7 @@ public sealed class SummonHeroesEvenRules : LiveEventRules, IScoringRules<Summon
     /// True if the rules belong to the event Deck of Fate, which gives coins for turning cards instead of points.
     [JsonIgnore] public bool IsDeck { get; set; }
 
-    /// In events with a card deck, the number of icons for other actions that precede the icons of these rules in the explanation.
+    /// Only used in the event Deck of Fate: the number of icons for other actions that precede the icons for summons in the list of actions that give coins.
     [JsonIgnore] public int HelpSectionOffset { get; set; }
 
     public override bool IsComplete => SummonCurrencyInfo.All

@@ -108,7 +108,7 @@ public sealed class CountDefeatEnemiesUsingRangeTypeMission(MissionDto definitio
     protected override void PerformRotation(int offset) => rangeType = dto.rangeType.At(offset) ?? rangeType;
 }
 
-/// Counts how often a certain status, or any status of one kind, was applied.
+/// Counts how often the player's heroes have applied a certain status, or any status of one kind, in battles.
 public sealed class CountApplyStatusMission(MissionDto definition) : Mission(definition), ICountMission
 {
     CharacterStatusBaseData? status;

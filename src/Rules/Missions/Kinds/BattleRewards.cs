@@ -29,7 +29,7 @@ public abstract class CountMissionWinRewardFromDungeonsBase(MissionDto definitio
 
     protected abstract int CountReward(PlayerReward reward);
 
-    /// True for dungeons whose rewards count for a mission on every level, even if the mission requires a certain level.
+    /// True for Phantom Portals and seasonal bosses. Their rewards count for missions even if the mission requires a higher dungeon level.
     static bool IsPlayModeOfItsOwn(RovuvodeStageData stage) => stage.RovuvodeCategory is RovuvodeCategory.Phantom or RovuvodeCategory.SeasonalBoss;
 }
 

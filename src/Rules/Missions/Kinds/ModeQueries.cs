@@ -57,7 +57,7 @@ public sealed class QueryReachRaidsArenaTier(MissionDto definition, ITowersArena
     public int QueryCondition() => arena.CurrentTier?.Type.IsAtLeast(dto.tierType) == true ? 1 : 0;
 }
 
-/// Completed when the player has won a boss's best chest once, which unlocks instant battles.
+/// Completed when the player has won a guild boss's best chest once, which unlocks instant battles against this boss.
 public sealed class QueryGuildBossQuickBattleUnlocked(MissionDto definition, ILocalPlayerProvider localPlayerProvider, GuildBossesDataObject bosses)
     : Mission(definition), IQueryMission
 {

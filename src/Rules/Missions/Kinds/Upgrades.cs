@@ -12,7 +12,7 @@ public sealed class CountMissionSpendEnergy(MissionDto definition) : Mission(def
     public override string SubdivisionId => nameof(IPlayerEnergyManager.EnergyType.PVE);
 }
 
-/// Counts artifacts that reach exactly this level. Updated by PlayerUpgradedArtifact, since it isn't an ICountMission.
+/// Counts the artifacts that the player has upgraded to exactly the level that the mission requires.
 public sealed class CountUpgradeArtifactsToLevel(MissionDto definition) : Mission(definition)
 {
     public override string SubdivisionId => $"{dto.artifactLevel}";

@@ -61,7 +61,7 @@ public sealed class QuestData : IVersionable
 
     public static string TitleForQuestCategory(QuestCategory? category) => category is { } known && Enum.IsDefined(known) ? $"Episode {(int)known + 1}" : "";
 
-    /// Sorts quests: those of a quest line first, then those with the most progress, beginning with claimed ones.
+    /// Sorts quests: those of a quest line first, then by status (claimed, completed, in progress, not started), then by their order in the content.
     public static IEnumerable<QuestData> Sort(IEnumerable<QuestData> quests, IPlayer player) =>
         quests.OrderByDescending(quest => quest.isInQuestLine)
             .ThenByDescending(quest => player.GetQuestProgress(quest.questID).status).ThenBy(quest => quest.questOrder);

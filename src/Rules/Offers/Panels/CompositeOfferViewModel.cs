@@ -138,7 +138,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Has(Offer offer) => parts.Exists(part => part.Id == offer.Id);
 
-    /// True if the offers must be bought in order and the one before this isn't bought yet.
+    /// True if the parts of this composite offer must be bought in order and the previous part isn't bought yet.
     public bool IsLocked(OfferPanelViewModel part) => Rule == CompositeOfferPurchaseRule.Chain && parts.IndexOf(part) is > 0 and var index
         && !parts[index - 1].DidPurchase;
 

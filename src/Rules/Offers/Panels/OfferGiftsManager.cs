@@ -51,7 +51,8 @@ public sealed class OfferGiftsManager(
 
     void TryEnqueueGifts() => TryEnqueueGifts(offers.AllOfferPanelViewModels);
 
-    /// Attaches a gift to an offer. There is only one at a time, and none before the server's offers are loaded.
+    /// Attaches a free gift to one of the shop's offers, or schedules it if the waiting time since the last one isn't over. There is only one gift at a time,
+    /// and none before the server's offers are loaded.
     void TryEnqueueGifts(IReadOnlyList<IBaseOfferPanelViewModel> allOffers)
     {
         if (players.LocalPlayer is not { data.OfferGiftsData: var today }) return;

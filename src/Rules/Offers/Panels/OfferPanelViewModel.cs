@@ -21,7 +21,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
 
     public OfferPanelViewModel Current => this;
 
-    /// The character shown on the panel: the one for whom the offer is, otherwise one that it contains.
+    /// The character shown on the panel, for example the new hero for whom the offer was created. Null if there is none.
     public ICharacter? CharacterAvatar { get; private set; }
 
     public override float Height => 430;
@@ -83,7 +83,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
         ? "General.DaysCount".Translate(("Days", days))
         : "";
 
-    /// True if a click on the button opens the calendar of a pack that the player has bought.
+    /// True if a click on the offer's button opens the calendar of a pack that the player has bought.
     public bool OpensCalendar => !IsAdGated && IsPack && DidPurchase && !Offer.IsGuildShopOffer;
     public CalendarClickedEventArgs Calendar => new(TitleText, Offer.RewardsPack!, DidPurchase);
 

@@ -25,7 +25,7 @@ public sealed class OfferPopupCoordinator(
     readonly SubscriptionSet subscriptionSet = new();
     readonly CancellationTokenSource leaving = new();
 
-    /// The offers to be shown. The first one is shown next, and stays in the queue until the player has seen it.
+    /// The offers that are waiting to be shown in a popup. The first one is shown next, and stays in the queue until the player has seen it.
     readonly List<IBaseOfferPanelViewModel> queue = [];
     int secondsBetween = PlayerPrefsHelper.GetInt(OFFER_POPUP_INTERVAL_SECONDS_KEY, configuration.popupIntervalMinutes * 60);
     int secondsToFirst = PlayerPrefsHelper.GetInt(LOGIN_TO_FIRST_POPUP_INTERVAL_SECONDS, configuration.loginToFirstPopupIntervalMinutes * 60);

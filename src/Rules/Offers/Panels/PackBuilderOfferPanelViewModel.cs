@@ -12,7 +12,7 @@ public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation
     public override IReadOnlyList<PlayerReward> Rewards => [.. PackBuilderData.RewardsGroups.SelectMany(group => group.PossibleRewards)];
     public override float Height => 740;
 
-    /// The pack's slot for which the player is selecting a reward.
+    /// The slot of the pack for which the player is selecting a reward, counted from 0.
     public int CurrentlySelectedSlot { get; private set; }
     public PackBuilderRewardsGroup CurrentlySelectedGroup => PackBuilderData.RewardsGroups[CurrentlySelectedSlot];
 

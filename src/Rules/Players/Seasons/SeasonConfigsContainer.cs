@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Players.Seasons;
 
-/// The calendar of seasons, from seasons.json.
+/// The calendar of seasons, from seasons.json. A season is a period with its own heroes, offers and events.
 [Table("players/seasons.json")]
 public sealed class SeasonConfigsContainer
 {

@@ -7,6 +7,7 @@ namespace Game.Players.Statuses;
 public interface IStatusesProvider
 {
     /// Adds the bonuses that this character has independently of the battle, for example from the pillars of power, which increase the stats of a hero class.
+    /// `type` limits them to one source; null adds all.
     void AddValidStatuses(ICharacter character, List<CharacterModifier> modifiedStatuses, GlobalStatusType? type = null);
 
     void AddStatusesForSerialization(List<PotentialStatus> modifiedStatuses, GlobalStatusType? type = null);

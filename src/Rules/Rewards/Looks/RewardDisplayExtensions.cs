@@ -79,7 +79,8 @@ public static class RewardDisplayExtensions
             _ => OrDefault(DataLoader.Table<RewardBackgroundColorsObject>().GetColorKey(reward.rewardType)),
         };
 
-        /// The background colour defined by the sticker album, otherwise that of the rarity.
+        /// The key of the background colour for a sticker pack, a joker or star dust: the colour that the sticker album defines, otherwise that of the
+        /// rarity.
         string AlbumColorKey()
         {
             var (key, rarity) = reward.rewardType switch

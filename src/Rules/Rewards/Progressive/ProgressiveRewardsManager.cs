@@ -43,8 +43,8 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         }
     }
 
-    /// Divides an amount among the contents of a progressive reward, which are given in rounds, and returns the share of each. In each round, a content gets
-    /// at most its entry in `amounts`. `progress` contains what each has received so far, and is updated.
+    /// Divides an amount among the contents of a progressive reward, a container that gives its contents in a fixed order, and returns the share of each. In
+    /// each round, a content gets at most its entry in `amounts`. `progress` contains what each has received so far, and is updated.
     public static List<(int place, int units)> Distribute(int[] amounts, int[] progress, int amount)
     {
         var paid = new List<(int, int)>();
@@ -78,7 +78,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         return progress;
     }
 
-    /// The number of the hero's shards that the player owns. Unlimited if he owns the hero or has enough shards to summon him.
+    /// The number of the hero's shards that the player owns. int.MaxValue if he needs no more, because he owns the hero or has enough shards to summon him.
     int ShardsSpentOrHeld(int characterId)
     {
         var held = Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);

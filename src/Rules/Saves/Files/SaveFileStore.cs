@@ -162,7 +162,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         }
     }
 
-    /// Deletes all files in this folder, except for the lock.
+    /// Deletes all files in the folder of the saves, except for the lock file, which prevents a second process from writing there.
     public void DeleteAll()
     {
         lock (gate)
@@ -185,7 +185,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         CompletedWrites++;
     }
 
-    /// All saves, the newest first. Each is only read when it is requested.
+    /// All saves, the newest first. Each is only read when it is requested. IsWhole is false if the file's checksum shows that it is damaged.
     IEnumerable<(string Path, byte[] Bytes, bool IsWhole)> ReadAllSaves()
     {
         var known = ReadChecksums();
@@ -244,14 +244,15 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
             .OrderBy(day => string.CompareOrdinal(day, tomorrow) >= 0).ThenByDescending(day => day, StringComparer.Ordinal)];
     }
 
-    /// Reserves space that is released when the disk is full. If that fails, the folder is still readable.
+    /// Creates a file that reserves disk space for later saves. It is deleted when the disk is full. Errors are ignored, since the existing saves can still
+    /// be loaded.
     void ReserveSpace() => Try("No room is kept for a full disk", () =>
     {
         try { if (!disk.Exists(reservedFile)) disk.Write(reservedFile, new byte[SpareBytes]); }
         catch (IOException) { disk.Delete(reservedFile); }
     });
 
-    /// Writes the checksums of the new and the previous save, and a checksum of this file itself.
+    /// Writes the file with the checksums of the new and the previous save. It ends with a checksum of its own content, so that damage to it is noticed.
     void WriteChecksums(string sum, string? present)
     {
         var line = $"{sum} {present}";

@@ -14,8 +14,8 @@ public sealed class ScreenWeightDatabase : IScreenWeightDatabase
         ["ShopScene"] = .5f,
     };
 
-    /// How many closed screens stay loaded and for how long, by the device's memory, in ascending order. The first entry that covers the device's memory is
-    /// used, otherwise the last one.
+    /// How many closed screens stay loaded and for how long, in ascending order of the device's memory. Each entry contains the highest memory in MB for
+    /// which it is used, the maximum total weight of the screens, and the time in minutes. For even more memory, the last entry is used.
     public MemoryTier[] Tiers { get; init; } = [new(3071, 2, 0), new(4095, 6, 15), new(6143, 8, 20), new(int.MaxValue, 10, 30)];
 
     public float GetWeight(string sceneName) => Weights.GetValueOrDefault(sceneName, 1);

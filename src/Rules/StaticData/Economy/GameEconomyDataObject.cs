@@ -63,7 +63,7 @@ public sealed class GameEconomyDataObject
     /// The experience of heroes who have died in the battle is multiplied by this factor.
     public float deadHeroXpPenaltyModifier { get; init; } = .5f;
 
-    /// The player receives the stage's experience multiplied by this factor.
+    /// The factor by which a campaign stage's experience is multiplied before it counts for the player's own level.
     public float playerLevelCampaignMultiplier { get; init; } = .14f;
     public float playerLevelDungeonsMultiplier { get; init; } = .33f;
     public IReadOnlyList<float> VazovidiEnemiesWaveLevelMultipliers { get; init; } = [.8f, .9f, 1];
@@ -83,7 +83,7 @@ public sealed class GameEconomyDataObject
     // Settings for artifacts
     public GameEconomyArtifactsData artifactsData { get; init; } = new();
 
-    /// The constant factor for the price of artifacts in the guild shop. The following ones depend on the type, the rank and the number of additional
+    /// The base price of artifacts in the guild shop. It is multiplied by factors for the artifact's type, its rank and the number of its additional
     /// attributes.
     public float ArtifactCostMultConst { get; init; } = 100;
     public PerArtifactTypeData<float> ArtifactCostMultPerType { get; init; } = new();

@@ -4,6 +4,6 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerAuraGameModeData<T> : PerEnumData<AuraGameModeCondition, T>
 {
-    /// Ignores entries for game modes that aren't members of the enum, instead of throwing an exception.
+    /// Ignores values in the content for game modes that this version of the game doesn't know, instead of throwing an exception.
     protected override void SetUnplaced(AuraGameModeCondition mode) { }
 }

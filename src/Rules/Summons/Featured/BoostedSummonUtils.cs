@@ -9,10 +9,10 @@ using Texts = Game.Wording.GameConsts.BoostedSummon;
 
 namespace Game.Summons.Featured;
 
-/// The texts and icons for events of summons. Except for the first two methods, a summon with an event is required.
+/// The texts and icons for events of summons, such as an increased chance of a certain hero. Most methods require a summon that currently has an event.
 public static class BoostedSummonUtils
 {
-    /// The information shown when the player clicks the icon of a summon event.
+    /// The information shown when the player clicks the icon of an event that increases the chances of a summon.
     public sealed record EventCard(string Title, string Description, string? Icon);
 
     public static bool IsSupportingTooltip(SummonInstanceData summonData) => summonData.featuredSummonEventData?.IsBoostedEvent == true;

@@ -12,7 +12,8 @@ public interface ISummonRoller
     /// True if the server is needed for this number of summons. False if all their results are defined in the content.
     bool RequiresBackend(int amount);
 
-    /// Sets the results of summons that the server has already recorded, by serial number. They are used instead of random ones.
+    /// Sets the results of summons that the server has already recorded, by serial number. They are used instead of random ones. Null if all results are
+    /// random.
     void SetBackendPredefined(IReadOnlyDictionary<int, SummonResultDto>? results);
 
     /// Prepares a new draft of the summon's results, which doesn't change the player's data yet. Restore discards the draft.

@@ -13,7 +13,7 @@ public sealed class SummonResultDto
     public int extraHeroId;
     public int summonedHeroRarity;
 
-    /// The number of shards that the summon has given. 0 for a whole character.
+    /// The number of shards that the summon has given. 0 for a whole character, null if the server hasn't recorded it.
     public int? summonedHeroAmount;
     public int? extraHeroAmount;
 }

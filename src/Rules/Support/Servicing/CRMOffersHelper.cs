@@ -11,7 +11,7 @@ public static class CRMOffersHelper
     const string Offers = "offerDefinitions", Groups = "packBuilderRewardGroups", Pack = "packBuilderData", PackGroups = "rewardsGroups";
     const string Parent = "parentId", Place = "subOrder", Rewards = "possibleRewards", Id = "id";
 
-    /// Parses a JSON document. Null if the text isn't valid JSON or contains duplicate keys.
+    /// Parses a JSON document into dictionaries, lists and simple values. Null if the text isn't valid JSON or contains duplicate keys.
     public static object? Read(string json)
     {
         try

@@ -9,10 +9,11 @@ public abstract class TutorialStep
     /// After this step the tutorial counts as completed, even if the game is closed.
     public bool isCheckpoint { get; init; }
 
-    /// The tags of objects that are highlighted during the step.
+    /// The tags of objects that are highlighted during this step of a tutorial.
     public IReadOnlyList<string> about { get; init; } = [];
 
-    /// The only type of screen that can open during the step. The next step waits for it.
+    /// The only type of screen that can open during this step of a tutorial. The next step waits until it is open. With None, the type of the previous step
+    /// stays allowed, and the next step doesn't wait.
     public virtual TutorialScreenType AllowedScreenType => TutorialScreenType.None;
     public virtual HandPositions HandPosition => HandPositions.BottomRight;
 

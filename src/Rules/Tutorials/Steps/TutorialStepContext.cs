@@ -17,7 +17,7 @@ public sealed class TutorialStepContext(Container services, Func<TutorialsItemDa
     public T Get<T>() where T : class => services.Get<T>();
     public T? TryGet<T>() where T : class => services.TryGet<T>();
 
-    /// Marks the step as completed. Can be called before WaitForFinish.
+    /// Marks this step of the tutorial as completed. Can be called before WaitForFinish.
     public void Finish() => isFinished = true;
 
     /// Waits until the tutorial step is completed. Throws OperationCanceledException if the object at which the step points no longer exists.

@@ -70,7 +70,7 @@ public sealed class TutorialStepWaitNoPopups : TutorialStep
     }
 }
 
-/// Waits for a number of seconds of game time.
+/// The seconds are game time, which depends on the game's speed and doesn't pass during pauses.
 public sealed class TutorialStepWaitForSeconds : TutorialStep
 {
     public double secondsToWait { get; init; }

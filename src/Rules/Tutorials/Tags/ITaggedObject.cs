@@ -3,7 +3,7 @@ namespace Game.Tutorials.Tags;
 /// An object on the screen that tutorials can use, independently of its type.
 public interface ITaggedObject
 {
-    /// Raised when the object is clicked as a button or changed as a toggle.
+    /// Raised when the player clicks this object, if it is a button, or changes it, if it is a toggle.
     event Action? Clicked;
     event Action<bool>? Turned;
 

@@ -53,7 +53,7 @@ public static partial class AbilityDescriptions
         public string DescriptionWithSprites(bool shouldAddLink = true) => status.CreateDescription(showInlineSprites: true, shouldAddLink: shouldAddLink);
     }
 
-    /// Fills in the tags of all statuses that a text mentions, even if they aren't part of the definition.
+    /// Sets the values of all tags in a text that stand for a status, even if the described ability doesn't cause that status.
     static void SetStatuses(string text, TagsHolder tags)
     {
         var statuses = DataLoader.gamesStaticData.CharacterStatusesBaseData.StatusesBase.Values;

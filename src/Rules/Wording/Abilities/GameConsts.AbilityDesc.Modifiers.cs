@@ -54,7 +54,8 @@ public static partial class GameConsts
                     : $"{prefix}<nobr>{(isMore ? "+" : "")}{value}</nobr>";
             }
 
-            /// The value of a modifier. Positive values have no sign.
+            /// The value of a modifier as text. Positive values have no sign. `overrideValue` replaces the modifier's own value, unless it is null, and
+            /// `valueModifier` is a factor.
             public static string GetValueTextForModifier(CharacterModifier modifier, float? overrideValue, float valueModifier, int decimalPlaces)
             {
                 var (type, operation) = (modifier.ModifierType, modifier.OperationType);

@@ -4,8 +4,8 @@ using Game.Characters.Statuses;
 
 namespace Game.Wording.Abilities;
 
-/// Collects the values for tags in a description, which depend on the character. Translated and manually written texts can use the same tags. Numbered tags
-/// get their numbers in the order in which they are created.
+/// Collects the values for the tags in the description of an ability, trait or status. The values depend on the character. Translated and manually written
+/// texts can use the same tags. Numbered tags get their numbers in the order in which they are created.
 public sealed class TagsHolder(ICharacter? character, bool showInlineSprites, bool shouldAddLink)
 {
     readonly Dictionary<string, string> values = new()

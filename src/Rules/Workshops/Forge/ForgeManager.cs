@@ -30,8 +30,8 @@ public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGen
     Dictionary<int, PendingForgeRewards> Results => Player.data.ForgeManagerData.PendingForgeRewardsPerLevel;
     WorkshopConfig.ForgeLevelsConfigObject Plan => Services.Plan.Forge;
 
-    /// The unlocked job level with the highest chance for artifacts of this set, otherwise the first locked one that can create them. Null if there is none
-    /// or if there is no forge.
+    /// The level of the forge's jobs at which artifacts of this set are most likely. Only considers unlocked levels, unless none of them can create the set;
+    /// then returns the first locked one that can. Null if there is none or if there is no forge.
     public int? FindBestCraftingLevelForSet(int setId)
     {
         if (MaxLevelUnlocked == 0 || Plan.PossibleSetIds.All(set => set.Value != setId) || DataLoader.GetArtifactSetDataById(setId) is not { } wanted)

@@ -30,7 +30,7 @@ public interface ITrainingGroundsManager
 
     TrainingGroundsSlotData GetSlotData(int slotIndex);
 
-    /// The experience per hour that the hero in this slot gains. 0 if the slot is empty.
+    /// The experience per hour that the hero in this place of the training grounds gains. 0 if the place is empty.
     int GetXpHourForSlot(int slotIndex);
 
     /// Takes the price and unlocks a place in the training grounds, or upgrades it by one level. False if there is no further level, the previous place is

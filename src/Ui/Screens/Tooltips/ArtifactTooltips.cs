@@ -11,7 +11,6 @@ using static Game.Wording.GameConsts;
 
 namespace Game.Screens.Tooltips;
 
-/// Creates the tooltips for artifacts and artifact sets.
 public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
 {
     /// Creates the tooltip with the ranks and sets of the artifacts that a dungeon level or a workshop job can give. With isAccessories, it is about
@@ -74,7 +73,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         ? new(card.Title, card.Description, card.TitleImage, card.HeaderLeftText, card.HeaderRightText)
         : null;
 
-    /// The tooltip for an artifact set. With a group, it describes all sets of the group.
+    /// The tooltip for an artifact set. With a group, which consists of sets that differ only in their faction, it describes all sets of the group.
     public InfoTooltipProperties ForSet(ArtifactSetData set, IReadOnlyCollection<ArtifactSetData>? group = null)
     {
         var (isAccessory, hasPieces) = (set.SetType == ArtifactSetType.Accessories, set.PieceCount > 1);

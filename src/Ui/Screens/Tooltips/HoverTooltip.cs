@@ -22,8 +22,8 @@ public sealed class HoverTooltip(Button button, Action? action = null) : Compone
         if (!isKnown) _ = Run(token => Show(pointer.Start, token));         // after a click, no tooltip is shown until the mouse comes back
     }
 
-    /// Called when the mouse leaves the button, and also when the tooltip appears, since that covers everything. Therefore it only cancels a tooltip that
-    /// isn't visible yet.
+    /// Called when the mouse leaves the button, and also when the tooltip appears, since the tooltip's screen then covers the button. Therefore it only
+    /// cancels a tooltip that isn't visible yet.
     public void OnExit()
     {
         if (isWaiting) visit++;

@@ -17,7 +17,7 @@ public sealed class RenderChilderenColor : Component
 
     public void RestoreOriginalColors() => SetSpritesColor(SKColors.White, animated: false);
 
-    /// Fades in all graphics. Takes one second, divided by `speed`.
+    /// Fades in all graphics of the object and its children. Takes one second, divided by `speed`.
     public Task FadeIn(CancellationToken cancellationToken, float speed = 1)
     {
         SetSpritesColor(Object.IsActive ? invisible : SKColors.White, animated: false);

@@ -35,7 +35,7 @@ public sealed class FloatingLabel : Component
     public required SpriteGraphic imageBackground { get; init; }
     public required Animator animator { get; init; }
 
-    /// The time at which the label was hidden together with its parent.
+    /// The time at which the label was hidden together with its parent, in seconds by FrameLoop.UnscaledTime. Null if it wasn't hidden.
     internal double? HiddenAt { get; set; }
 
     /// The distance by which the text above a character rises before it disappears.
@@ -54,7 +54,7 @@ public sealed class FloatingLabel : Component
     /// The empty space above and below the letters of the label.
     float VerticalMargin => (face.Object.Size.Y - textLabel.Preferred.Y + textLabel.Style.LineHeight - textLabel.Style.Size * 1.1f) / 2;
 
-    /// The scale of the board to which the label belongs.
+    /// The scale at which the label is displayed, for example while the battlefield is enlarged.
     internal float Zoom => content.World.M22;
 
     public void Load(string text, SKColor color, StaticSprite? icon = null, StaticSprite? background = null, string? imageAmount = null, bool isRich = false)

@@ -12,9 +12,9 @@ public sealed record HeroFloatingLabelConfig
     public TemplateInstantiator<FloatingLabel> TemplateDamageType { get; init; } = new(FloatingLabelTemplates.Number);
     public Vector2 LabelOffset { get; init; }
 
-    /// Areas in world coordinates that labels should never cover.
+    /// The faces of the characters, as areas in world coordinates. Labels such as damage numbers should never cover them.
     public Func<IEnumerable<SKRect>> Faces { get; init; } = () => [];
 
-    /// Areas that labels only cover if there is no room beside them.
+    /// The areas that the characters' figures cover. Texts above characters, such as damage numbers, only cover them if there is no room beside them.
     public Func<IEnumerable<SKRect>> Bodies { get; init; } = () => [];
 }

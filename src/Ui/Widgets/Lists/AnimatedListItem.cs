@@ -49,7 +49,7 @@ public class AnimatedListItem : Component, IUpdate
     public virtual float CalculateDelayBeforeAnimation(int listIndex, float extraDelay)
         => DelayBeforeAnimationStart + delayBetweenItems * listIndex + extraDelay;
 
-    /// Shows the item without the rest of its animation. It isn't animated again when it is activated.
+    /// Ends the animation with which this list item appears, and shows it in its final state. It isn't animated again when it is activated.
     public virtual void CompleteAnimation() => Arrive();
 
     public virtual void Update()

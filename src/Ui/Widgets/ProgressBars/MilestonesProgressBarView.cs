@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.ProgressBars;
 
-/// A progress bar with the next barrel above it, a chest with rewards. A click on the barrel shows its possible contents.
+/// A progress bar with a barrel at the next reward, which stands for a chest. A click on the barrel shows the chest's possible contents.
 public abstract class MilestonesProgressBarView : SegmentedProgressBarView
 {
     [Inject] readonly IChanceRewardDataManager chests = null!;

@@ -30,12 +30,14 @@ public sealed class GenericAnimatedSliderViewModel
     public event Action<State>? OnSliderStateChangeRequired;
     public event Action<IReadOnlyList<StateChange>>? OnSliderAnimationRequired;
 
-    /// Raised when a step of the progress bar's animation is completed, with its index and the number of steps.
+    /// Raised when the progress bar's animation has reached the next of the values that it shows one after another. The parameters are the index of that
+    /// value and the number of values.
     public event Action<int, int>? OnStateStepFinishedAnimating;
 
     public State CurrentState { get; private set; }
 
-    /// The speed at which the progress bar's animation moves on, in steps per second. Decreasing values always use AnimationSpeedFast.
+    /// The speed of the progress bar's animation: the number of changes to a new value that it shows per second. Changes to a lower value always use
+    /// AnimationSpeedFast.
     public float AnimationSpeed { get; private set; }
     public float AnimationSpeedFast { get; private set; }
 

@@ -10,7 +10,7 @@ namespace Game.Widgets.Timers;
 
 public static class TimerWidgetExtensions
 {
-    /// The time with the longest text, for which the width is calculated.
+    /// The remaining time with the longest text. Countdown labels are made wide enough for it.
     const long Widest = 22 * TimeFormatter.SECONDS_IN_DAY + 22 * TimeFormatter.SECONDS_IN_HOUR;
 
     extension(ISceneElement at)

@@ -132,8 +132,8 @@ public sealed class RefreshContainerView : Component, IUpdate
         else OfferRetry(() => ReplaceForAd(watched));
     }
 
-    /// Offers to try again after new opponents couldn't be loaded. If the arena's cycle has ended, that is reported instead. Shows nothing if the player has
-    /// left the arena.
+    /// Offers to try again after new opponents couldn't be loaded. If the arena's weekly cycle has ended, that is reported instead. Shows nothing if the
+    /// player has left the arena.
     void OfferRetry(Func<Task> retry)
     {
         if (Object.GetInParents<ArenaScreen>() is not { IsOn: true }) return;

@@ -43,7 +43,8 @@ public sealed class ArtifactConfirmationDialogs(
             "HeroCard.Artifacts.Remove".Translate(), Cancel,
             DialogSentiment.Positive, artifact).onAccept += () => TakeOff(artifact, done, retry: () => AskToTakeOffForSale(artifact, done));
 
-    /// Equips the artifact. Only asks if that replaces another one or takes it from another hero. Doesn't ask during tutorials.
+    /// Equips the artifact, then calls `done`. Only asks the player first if that replaces another artifact or takes it from another hero. Doesn't ask during
+    /// tutorials.
     public void AskToEquip(ICharacter hero, ArtifactInstanceData artifact, Action done)
     {
         if (operations.ObstacleToEquip(hero, artifact) is not ArtifactOperationError.None and var obstacle)
@@ -109,7 +110,7 @@ public sealed class ArtifactConfirmationDialogs(
         };
     }
 
-    /// Equips the best artifacts. Only asks if the hero already wears any.
+    /// Equips the best artifacts, then calls `done`. Only asks the player first if the hero already wears any.
     public void AskToAutoEquip(ICharacter hero, Action done)
     {
         var outfit = autoEquip.Propose(hero);

@@ -26,13 +26,13 @@ public class ModifierDisplayItemView : Component
     public required Label valueText { get; init; }
     public required Button button { get; init; }
 
-    /// The background of the main stat.
+    /// The background that highlights an artifact's main stat.
     public required SpriteGraphic highlightImage { get; init; }
 
     /// The bonus that glyphs have added to this stat of the artifact. Null if the row has no room for it.
     public Label? glyphEnchantText { get; init; }
 
-    /// Creates a row with a height of 32. Its clickable area is a little higher.
+    /// Creates the row. Its clickable area is a little higher than the row itself, so that it is easier to hit.
     public static ModifierDisplayItemView Build(ISceneElement at, float width)
     {
         var row = at.Child("Modifier").Center(width, 32);

@@ -47,8 +47,8 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         });
     }
 
-    /// Shows a stat with its current value, that after an upgrade, and the highest possible one if it is given. Without an upgraded value, the stat can't be
-    /// improved.
+    /// Shows a stat with its current value, its value after an upgrade, and the highest possible one if it is given. upgradedValue is null if the stat can't
+    /// be improved.
     public void InitModifier(CharacterModifier modifier, float? upgradedValue = null, float? maxValue = null)
     {
         Init(modifier, isHighlighted: false);

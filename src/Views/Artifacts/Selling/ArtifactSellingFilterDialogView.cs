@@ -28,8 +28,8 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
     public required SceneObject sections { get; init; }
     public required Button closeButton { get; init; }
 
-    /// The toggles that determine which artifact sets are kept instead of sold. There are enough for the stage in which the most sets can be found; unused
-    /// ones are hidden.
+    /// The toggles for the artifact sets that the player keeps in a series of battles. Artifacts of other sets are sold immediately. There are enough toggles
+    /// for the stage in which the most sets can be found; unused ones are hidden.
     public required GenericToggleItemView[] artifactSetFilters { get; init; }
     public required TypeToggle[] artifactTypeToggles { get; init; }
 
@@ -37,7 +37,8 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
     public required GenericToggleItemView[] rankFilters { get; init; }
     public required GenericToggleItemView[] extraSubModifiersFilters { get; init; }
 
-    /// The toggles for the main stats of artifacts to keep. Those that the selected artifact type can't have are hidden.
+    /// The toggles for the main stats of artifacts that the player keeps in a series of battles, while others are sold. Those that the selected artifact type
+    /// can't have are hidden.
     public required GenericToggleItemView[] primaryModifierFilters { get; init; }
     public required GenericToggleItemView[] subModifierFilters { get; init; }
     public required Button keepAllButton { get; init; }

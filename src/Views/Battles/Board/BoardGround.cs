@@ -28,7 +28,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     /// Identifies the current appearance of the ground. Replaced by a new object whenever the appearance changes.
     object look = new();
 
-    /// The tile that is selected by keyboard.
+    /// The battlefield tile that is selected and highlighted by keyboard. Null if there is none.
     public GridPosition? KeyboardCursorTile
     {
         get;

@@ -7,7 +7,8 @@ using SkiaSharp;
 
 namespace Game.Battles.Board;
 
-/// A prop beside the boards, positioned by the centre of its lower edge. IsBesideHud restricts it to one position of the HUD.
+/// A prop beside the boards of a battle, positioned by the centre of its lower edge. IsBesideHud is true if it is only shown while the HUD is beside the
+/// board, false if only while the HUD is below it, and null if always.
 sealed record SurroundingProp(StaticSprite Picture, Vector2 Size, Vector2 Foot, bool? IsBesideHud = null);
 
 /// Places the props of a scenery's landscape around the board of each wave.
@@ -35,7 +36,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     readonly bool hasHills = scenery.Layers.Any(layer => layer is Shape);
     readonly Random random = new(layout.Map.TileList.Count);
 
-    /// All props around the boards, ordered from back to front.
+    /// All props around the tiles of the battle's waves, ordered from back to front.
     public IEnumerable<SurroundingProp> All()
     {
         (Vector2 Min, Vector2 Max)[] areas = [.. layout.Map.Waves.Select(layout.AreaOf)];

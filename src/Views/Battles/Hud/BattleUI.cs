@@ -23,7 +23,6 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
 
-/// The HUD of a battle.
 public sealed partial class BattleUI : Component, IBattleUI
 {
     /// The delay before the camera moves to the next wave, so that it doesn't leave the party behind.

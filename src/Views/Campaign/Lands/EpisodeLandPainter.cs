@@ -14,7 +14,7 @@ static class EpisodeLandPainter
     {
         public void DrawSea(SKCanvas canvas, float top, float bottom) => new GradientLayer(top, bottom, episodeLandConfig.Sea, [0, .4f, 1], null).Draw(canvas);
 
-        /// Draws an island with its centre at the origin.
+        /// Draws the ground of one of the islands on which an episode's stages stand, with its centre at the origin. `island` is its index in the episode.
         public void DrawGround(SKCanvas canvas, int island)
         {
             var shore = VectorPath.Blob(episodeLandConfig.Coast(island, inset: 0)).Move(0, episodeLandConfig.Cliff * .8);

@@ -14,7 +14,7 @@ public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, boo
 {
     const float WideFrom = 1000, Height = 1600, ZoomShare = .00069f, LeastZoom = .8f, MostZoom = 1.35f;
 
-    /// The positions of the islands and of floating props in wide windows, as shares of the map's size.
+    /// The positions of the islands and of floating props on the map of a campaign episode, in wide windows. They are shares of the map's size.
     static readonly Vector2[]
         between = [new(.15f, .69f), new(.5f, .675f), new(.84f, .69f), new(.83f, .4f), new(.52f, .41f), new(.21f, .405f)],
         beside = [new(.14f, .83f), new(.4f, .8f), new(.635f, .7f), new(.84f, .43f), new(.6f, .36f), new(.27f, .38f)],

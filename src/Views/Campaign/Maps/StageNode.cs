@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;
 
-/// The button of a stage: locked, next or completed.
+/// The button of a stage on the map of a campaign episode: locked, next or completed.
 public sealed class StageNode : Component
 {
     const float OpenScale = 1.2f;

@@ -69,7 +69,7 @@ public sealed class StoryMapViewModel(
         OnLoseFocusRequired?.Invoke(shouldAnimate);
     }
 
-    /// Returns to the story map. True if it was already shown, so that the screen can close.
+    /// Returns from an episode to the story map with all episodes. True if that map was already shown, so that the screen can close.
     public bool HandleBackButtonPressed()
     {
         var mayClose = !IsDisplayingEpisode;

@@ -43,7 +43,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
     public required SpriteGraphic messageBackground { get; init; }
     public required Button messageButton { get; init; }
 
-    /// Shows beside the message whether it is being sent or has failed.
+    /// Shows beside the chat message whether it is being sent or has failed.
     public required SceneObject errorStatusContainer { get; init; }
     public required SceneObject loadingSpinner { get; init; }
     public required Button deleteButton { get; init; }

@@ -19,7 +19,8 @@ public static class BottomActionExtensions
 
     extension(ISceneElement at)
     {
-        /// Creates the buttons at the lower edge. The row of small buttons is only used before battles that offer a quick battle, and after battles.
+        /// Creates the buttons at the lower edge of the screen before or after a battle. The row of small buttons is only used after battles, and before
+        /// those that can be simulated without being shown.
         public CompletionScreenBottomActionsView BottomActions(Button? closeButton = null)
         {
             var root = at.Child("BottomActions").Bottom(720, Height);

@@ -22,6 +22,7 @@ public interface IBattleModeOptions
     bool AllowsRewardsBooster(BattleInfo battle) => false;
     bool AllowsMultiBattle(BattleInfo battle) => false;
 
-    /// Creates the toggle for quick battles, and sets the battle to the toggle's initial state. Null if the mode has no such toggle.
+    /// Creates the toggle for quick battles, which are simulated without being shown, and sets the battle to the toggle's initial state. Null if the game
+    /// mode has no quick battles.
     QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle) => null;
 }

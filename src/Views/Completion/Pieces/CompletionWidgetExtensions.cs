@@ -47,7 +47,7 @@ static class CompletionWidgetExtensions
             return burst;
         }
 
-        /// Creates the heading with stars, title and details. 720 wide and 470 high.
+        /// Creates the heading of a result screen, with stars, title and details.
         public CompletionScreenTitleAreaView TitleArea()
         {
             var root = at.Child("TitleArea").Top(720, 470);

@@ -39,7 +39,7 @@ sealed class ScaledPageLayout : Component, ILayout
     /// True if the result page is only a column beside the scenery, as in wide windows.
     public bool IsColumn { get; private set; }
 
-    /// The width that is available for a row of rewards.
+    /// The width that is available for a row of rewards on the page with a battle's result.
     public float RowWidth => IsColumn ? Width : Object.Parent!.Size is var room ? room.X / room.Y * HeightWithRow : 0;
 
     /// The height that the compact layout needs for these rewards. `top` is their position, `below` the height of everything below them.
@@ -49,7 +49,8 @@ sealed class ScaledPageLayout : Component, ILayout
     /// Creates a part of the result page. In the compact layout, it is moved by these distances and scaled towards the centre of its upper edge.
     public SceneObject Part(float up = 0, float right = 0, float scale = 1) => Part(() => new(right, up), scale);
 
-    /// Creates a part of the page. In the compact layout, it is moved by the distance that `way` returns, which can depend on the page's content.
+    /// Creates a part of the result page. In the compact layout, it is moved by the distance that `way` returns, which can depend on the page's content, and
+    /// scaled towards the centre of its upper edge.
     public SceneObject Part(Func<Vector2> way, float scale = 1)
     {
         var part = this.Child("Part").Top(Width, Height);
@@ -57,7 +58,8 @@ sealed class ScaledPageLayout : Component, ILayout
         return part;
     }
 
-    /// Creates a landscape for the background of the page. It has the same scale as the page, and also fills the space at both sides of it.
+    /// Creates the landscape behind a page with a battle's result or rewards. It has the same scale as the page, and also fills the space at both sides of
+    /// it.
     public static Landscape Scenery(string name) => new(name) { Zoom = 1 };
 
     /// Adds a landscape that always covers the whole width. Its part at the height `line` is placed at the height `at` of the page, and stays there when the

@@ -14,7 +14,8 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons.Hubs;
 
-/// Lists the first dungeon or portal that can contain an item. If many of them can, lists all dungeons instead.
+/// Lists where the player can get more of an item: the first dungeon or portal (a dungeon with waves of enemies) that can contain it. If many of them can,
+/// lists all dungeons instead.
 sealed class DungeonsGetMoreSource(
     IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress,
     IBattleStageRewardsCalculator<RovuvodeStageData> rewards, IUnlockConditionsManager unlocks,

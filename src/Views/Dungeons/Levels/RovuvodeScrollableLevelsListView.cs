@@ -32,7 +32,8 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     public required PanelColumnsLayout list { get; init; }
     public required SagaDifficultyPickerView difficultyPicker { get; init; }
 
-    /// Creates the list of a dungeon's levels. Its scene must bind the view models of the list and of the difficulties.
+    /// Creates the list of a dungeon's levels, at the distance `top` from the upper edge of `root`. Its scene must bind the view models of the list and of
+    /// the difficulties.
     public static RovuvodeScrollableLevelsListView Build(SceneObject root, float top)
     {
         var place = root.Viewport().ResponsiveWidth(Width, top, wide: Wide).Object;

@@ -19,7 +19,8 @@ public sealed class EmpireAnimatedSlider : Component, IUpdate
     long? lastValue;
     float goal;
 
-    /// The state of the progress bar of a construction or of another process in a building. secondsLeft is shown as text.
+    /// The state of the progress bar of a construction or of another process in a building. The bar is full when `value` reaches `max`. secondsLeft is shown
+    /// as text.
     public readonly record struct Snapshot(long max, long value, long? secondsLeft = null)
     {
         public static Snapshot Countdown(long total, long left) => new(total, total - left, Math.Clamp(left, 0, Math.Max(1, total)));

@@ -63,7 +63,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             () => dialog.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview, EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
     }
 
-    /// The icon of the production state. A click explains it.
+    /// The icon that shows how well a mine is producing. A click explains it.
     public SceneObject Indicator(ISceneElement at, ProductionState state)
     {
         var (title, description) = state switch

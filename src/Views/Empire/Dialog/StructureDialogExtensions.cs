@@ -17,7 +17,7 @@ static class StructureDialogExtensions
     {
         public SceneObject Line(string name, float height) => page.Child(name).Center(Width, height);
 
-        /// The building's description, with the icon of its product.
+        /// Adds the building's description to the page, with the icon of what the building produces.
         public void Description(IStructureManager structure)
         {
             var line = page.Line("Description", 66);
@@ -37,7 +37,7 @@ static class StructureDialogExtensions
 
         public Label Value(string text) => page.Text(text, TextStyles.Strong(29)).Aligned(Align.Start).AutoSize(18).Fill();
 
-        /// A field with a heading and room for rows with this total height.
+        /// Adds a box with a heading to a page of a building's dialog. `height` is the total height of the rows that it can hold.
         public SpriteGraphic Field(string heading, float height)
         {
             var field = page.SunkField().Center(Width, height + 62);

@@ -6,7 +6,6 @@ using Game.Art;
 
 namespace Game.Empire.Land;
 
-/// Places objects on the kingdom's map.
 public static class KingdomMapPlacementExtensions
 {
     const float SORTING_ORDER_MULTIPLIER = 10;

@@ -32,7 +32,7 @@ public sealed class KingdomMapSeasonalAssetsLoader : Component
         if (season.KingdomScreenOverlayTemplate is { } weather) _ = Run(_ => AddOverlay(weather));
     }
 
-    /// Replaces a cloud by a seasonal prop. Null keeps the cloud.
+    /// Shows a seasonal object instead of a cloud in the sky above the kingdom. Null keeps the cloud.
     static void Fly(SpriteGraphic cloud, string? prop)
     {
         if (prop == null) return;

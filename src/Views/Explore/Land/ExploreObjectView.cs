@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore.Land;
 
-/// Displays an object of a land, and notifies it when the player approaches, leaves or clicks it.
+/// Displays an object in a land, an area that the player explores on foot, and notifies it when he approaches, leaves or clicks it.
 public sealed class ExploreObjectView : Component, ILateUpdate
 {
     const string Battle = "battle";

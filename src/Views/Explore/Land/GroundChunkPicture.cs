@@ -16,7 +16,7 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
     const float Tile = 100, RoadWidth = 104;
     const int Around = 3, PatchesEvery = 3;
 
-    /// The width of the lines that round off the inner corners of woods and water, as a share of the width of their other lines.
+    /// The width of the lines that round off the inner corners of woods and water on the map of a land, as a share of the width of their other outlines.
     const float BayWidth = .75f;
     static readonly (int Side, int Up)[] corners = [(1, 1), (1, -1), (-1, 1), (-1, -1)];
 

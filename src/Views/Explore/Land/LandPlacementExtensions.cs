@@ -5,7 +5,7 @@ using Engine.Drawing;
 
 namespace Game.Explore.Land;
 
-/// Converts tiles of the map into scene coordinates.
+/// Converts tiles on the map of an explored land into scene coordinates.
 public static class LandPlacementExtensions
 {
     public const float Tile = 108;

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore.Party;
 
-/// The visible land: its ground, its objects and the heroes.
+/// The map of the land that the player explores with his party: its ground, its objects and the heroes.
 public sealed class ExploreMapVisuals : Component
 {
     const string HERO_POOL_TAG = "ExploreMapVisuals";
@@ -39,7 +39,8 @@ public sealed class ExploreMapVisuals : Component
 
     public ExploreObjectView ViewOf(ExploreObject one) => objects[one.Id];
 
-    /// Loads a hero of the party. Null if that was cancelled.
+    /// Loads a hero of the party and places him on the map of the explored land, behind followTarget or, without one, at the player's position. Null if that
+    /// was cancelled.
     public async Task<ExploreHeroController?> InstantiatePartyCharacter(ICharacter character,
         ExploreHeroController? followTarget, bool shouldLookRight, CancellationToken cancellation)
     {

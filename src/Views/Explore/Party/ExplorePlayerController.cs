@@ -104,7 +104,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         clickedElsewhere = null;
     }
 
-    /// Walks to a position around all obstacles, as soon as the player isn't blocked.
+    /// Walks to a position around all obstacles. While the camera shows something else, the player waits and starts afterwards.
     public void WalkTo(Vector2 goal)
     {
         if (isInputBlocked) clickedElsewhere = goal;
@@ -124,7 +124,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         if (input.X != 0) record.playerPartyShouldLookRight = input.X > 0;
     }
 
-    /// Moves the player along the path to the clicked position. Called after the physics step of `Walker`, which was added first.
+    /// Moves the player along the path to the clicked position. Called in each physics step, after his position was updated.
     public void FixedUpdate()
     {
         SmoothedVelocity = (Place - lastPlace) / FrameLoop.FixedDelta;

@@ -162,7 +162,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         ShowSets(viewModel.PossibleArtifactSets);
     }
 
-    /// Shows the artifact sets that the guild boss can give as rewards. Sets of the same group are represented by one icon.
+    /// Shows the artifact sets that the guild boss can give as rewards. Sets of accessories with the same bonus for different factions are represented by one
+    /// icon.
     void ShowSets(IReadOnlyList<ArtifactSetData> possible)
     {
         setsTitle.Text = (possible.Any(set => set.SetType == ArtifactSetType.Artifacts)

@@ -4,7 +4,7 @@ using Game.Guilds.Banners;
 
 namespace Game.Guilds.Hall;
 
-/// The scene with the guild hall. If the panel is beside the hall, the hall is scaled to the available height.
+/// The scene with the guild hall, above or beside the panel with the screen's content. If it is beside the panel, it is scaled to the available height.
 sealed class GuildHallView : Component, ILayout
 {
     const float Width = 720, Height = 664, MostDeeper = 180, TabBarHeight = 136, SignLowered = 70;

@@ -85,7 +85,8 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         else row.UpdateActivityStars(contributionPointsByUserId is null ? -1 : Points(member));
     }
 
-    /// Sorts the members by rank, then by contribution, then by the time of joining.
+    /// Sorts the members by rank, then by their contributions to the guild's chest, then by the time of joining. `points` contains the contributions by user
+    /// id, and is null until they are loaded.
     public static IEnumerable<GuildExtendedData.Member> Sort(IEnumerable<GuildExtendedData.Member> members, IReadOnlyDictionary<string, int>? points) =>
         members.OrderByDescending(member => member.rank.ToAuthoritySortOrder())
             .ThenByDescending(member => member.rank == GuildRank.Leader ? 0 : points?.GetValueOrDefault(member.userId ?? ""))

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Regions;
 
-/// A dialog for selecting a country by its flag. The country's code is passed to the caller if the player confirms.
+/// A dialog for selecting a guild's country by its flag. The country's code is passed to the caller if the player confirms.
 public sealed class ChooseRegionDialog : ModalPopup, ISmartScrollDataProvider
 {
     const int PoolSize = 6;

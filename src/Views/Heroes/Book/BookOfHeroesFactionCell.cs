@@ -21,7 +21,6 @@ public sealed class BookOfHeroesFactionCell : Component
     public required PanelNotificationController notificationController { get; init; }
     public required AnimatedListItem entrance { get; init; }
 
-    /// Creates the view with a size of 200 × 200.
     public static BookOfHeroesFactionCell Build(ISceneElement at, CharacterFaction faction)
     {
         var info = new CharacterFactionInfo(faction);

@@ -66,7 +66,7 @@ public sealed class HeroCardTabsPanel : Component
         if (viewModel is { IsViewOnly: false } card) router.Open(new ShowArtifactEquipDialogSignal(type, card.Character));
     }
 
-    /// Points the tutorial hand at the control for this hero task, until the hero card shows another character.
+    /// Points the tutorial hand at the control for what the player should do on the hero card, until the card shows another character.
     public void PointAt(HeroCardTaskInitialState newTask)
     {
         task = newTask;

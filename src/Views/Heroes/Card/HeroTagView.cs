@@ -8,7 +8,7 @@ using Game.StaticData.Icons;
 
 namespace Game.Heroes.Card;
 
-/// The tag that the player has given a hero, and a menu to change it. Saved together with the next change.
+/// The tag with which the player has marked a hero, and a menu to change it. A new tag is written to the disk the next time the game is saved.
 public sealed class HeroTagView : Component
 {
     ICharacter? hero;

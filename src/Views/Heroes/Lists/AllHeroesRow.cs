@@ -36,7 +36,7 @@ public sealed class AllHeroesRow : Component
         cells.Clear();
     }
 
-    /// Adds a cell to the right of the previous ones.
+    /// Adds a cell to this row of the hero list, to the right of the previous ones.
     public T AddCell<T>() where T : Component, IAllHeroesCell<T>
     {
         var cell = TakeSpare<T>() ?? Make<T>();

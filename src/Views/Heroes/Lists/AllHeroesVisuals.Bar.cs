@@ -119,7 +119,7 @@ partial class AllHeroesVisuals
         SortHeroes();
     }
 
-    /// Places the list of heroes below the bar, the open filter options and the rules of the battle.
+    /// Places the list of heroes below the bar with the filters and the sort order, the open filter options, and the rules of the battle.
     void PlaceList()
     {
         var rules = partyLimitationInfoView.Object.ActiveSelf ? HeroGridExtensions.RulesHeight : 0;

@@ -32,7 +32,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     /// Raised to open a character's details. Also passes all listed characters, so that the player can switch between them.
     public event Action<ICharacter, IReadOnlyList<ICharacter>>? onInfoPressed;
 
-    /// Raised when the list was sorted or filtered again.
+    /// Raised when the list of heroes was sorted or filtered again.
     public event Action? OnSorted;
 
     public required SmartScroll SmartScroll { get; init; }

@@ -17,7 +17,7 @@ public sealed class CharacterCardOpener(IProjectContextSignalBus signals, HeroCa
         else signals.Fire(new HeroCardSignal(cards.Create(character, [.. listed.Where(other => !other.IsDragon)], mode, initialState)));
     }
 
-    /// Shows a character from the book of heroes.
+    /// Shows the details of a character from the book of heroes. `listed` are the characters through which the player can page there.
     public void ShowPreview(ICharacter character, IReadOnlyList<ICharacter> listed)
         => signals.Fire(new HeroCardSignal(cards.Create(character, listed, CardViewMode.Tavern)));
 

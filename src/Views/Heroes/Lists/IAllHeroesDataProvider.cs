@@ -37,7 +37,7 @@ public interface IAllHeroesDataProvider
     bool HasPresetPicker => false;
     int SelectedPartyPreset => 0;
 
-    /// The number of cells with other content at the beginning of the list, before the first character.
+    /// The number of cells with other content at the beginning of the list of characters, before the first character.
     int NonHeroCellCount => 0;
 
     /// Called when the player has changed the sort order or a filter.

@@ -11,7 +11,8 @@ using static Game.Wording.GameConsts.GeneralStrings;
 
 namespace Game.Heroes.Locks;
 
-/// Describes why a hero can't be sacrificed, and what the player can do about it. Only changes the player's own lock.
+/// Describes why a hero can't be sacrificed, and what the player can do about it: remove the lock that he has set himself, or open the arena or the building
+/// where the hero is needed.
 public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIController arena,
     IEmpireManager empire, IScreensStackManager stack, IProjectContextSignalBus signals)
 {

@@ -36,7 +36,6 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
     public required AbilitySelectionPanel traitsPanel { get; init; }
     public required Scroll descriptions { get; init; }
 
-    /// Creates the panel with a width of 600 and a minimum height of 216.
     public static CharacterAbilitiesPanel Build(ISceneElement at)
     {
         var panel = at.Child("AbilitiesAndTraits").Center(Width, 216);

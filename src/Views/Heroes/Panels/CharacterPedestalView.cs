@@ -15,7 +15,8 @@ namespace Game.Heroes.Panels;
 /// A large character on a pedestal in the colour of its rarity, which can demonstrate its abilities.
 public sealed class CharacterPedestalView : Component
 {
-    /// The scale of human characters on the pedestal, and the factor by which the height of large characters is reduced.
+    /// The scale of human characters on the pedestal of screens that show a single character, and the factor by which the height of large characters is
+    /// reduced.
     const float AvatarScale = 3.2f, GiantHeight = .9f;
     const float Height = 844, NameRoom = 100, Edge = 30;
 
@@ -69,7 +70,7 @@ public sealed class CharacterPedestalView : Component
         characterAvatar.ClearCharacter();
     }
 
-    /// Loads a character and cancels the previous loading, so that the player can switch quickly.
+    /// Loads a character's animated figure and cancels the previous loading, so that the player can quickly switch between characters.
     async Task Load(ICharacter character)
     {
         loading?.Cancel();

@@ -89,7 +89,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         OnTileClicked?.Invoke(new(cell.X, cell.Y));
     };
 
-    /// The visible state of each tile. Badges for bosses and towers are ignored, since these have their own pictures.
+    /// The visible state of each tile on the map of the Mystery Island. Badges for bosses and towers are ignored, since these have their own pictures.
     Dictionary<GridPosition, HexTileState> StatesOf(VazovidiMapData map)
     {
         island.GetTileOverlays(overlays, map);

@@ -27,7 +27,7 @@ public sealed class VazovidiRewardTile
     }
 }
 
-/// The appearance of a type of reward. For items, it also depends on ItemType.
+/// The appearance of a type of reward on the map of the Mystery Island. For items, it also depends on ItemType.
 public sealed class VazovidiRewardOverrides
 {
     public required RewardType RewardType { get; init; }

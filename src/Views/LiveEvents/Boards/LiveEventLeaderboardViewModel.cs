@@ -2,7 +2,6 @@ using Game.Leaderboards;
 
 namespace Game.LiveEvents.Boards;
 
-/// The leaderboard of an event.
 public interface ILiveEventLeaderboardViewModel : ILeaderboardViewModel
 {
     /// Loads the leaderboard. If another one is requested meanwhile, this result is ignored.

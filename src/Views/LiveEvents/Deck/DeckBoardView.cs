@@ -29,7 +29,7 @@ public sealed class DeckBoardView : Component
     public required Label flipCostText { get; init; }
     public required SpriteGraphic flipCostIcon { get; init; }
 
-    /// Creates the board on which the player reveals the cards of a deck event. It fills its parent.
+    /// Creates the board on which the player turns over the cards of the event Deck of Fate. It fills its parent.
     public static DeckBoardView Build(SceneObject place)
     {
         var header = place.Child("Head").DockTop(HeadHeight);

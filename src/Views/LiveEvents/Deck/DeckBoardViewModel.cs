@@ -32,7 +32,7 @@ public sealed class DeckBoardViewModel(
     public string? FlipCostSprite => appearances.GetPointsIcon(LiveEventData);
     public string CardBackSprite => appearances.GetCardBackSprite(LiveEventData) ?? "card-fate";
 
-    /// The probabilities of all rewards on the event's cards, which the player turns over.
+    /// The probabilities of all rewards on the cards of the event Deck of Fate.
     public IReadOnlyList<ChanceStatsCellViewModel> Odds => [.. OddsOf(LiveEventData)];
 
     public void Init(LiveEvent liveEvent)
@@ -44,7 +44,7 @@ public sealed class DeckBoardViewModel(
     public PlayerReward? GetCollectedRewardAtCardIndex(int cardIndex) => cards.GetCollectedRewardAtCardIndex(LiveEventData, cardIndex);
     public bool IsRare(PlayerReward reward) => worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true) >= RareWorth;
 
-    /// Turns over a card of the event. If the player has too few coins for it, shows where to get more.
+    /// Turns over a card of the event Deck of Fate. If the player has too few coins for it, shows where to get more.
     public void OnCardClicked(int cardIndex)
     {
         if (LiveEvent!.IsPromotion || toCelebrate is not null || GetCollectedRewardAtCardIndex(cardIndex) is not null) return;

@@ -175,7 +175,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     /// True if the event was removed from the save, some time after its end. Remaining rewards are then sent to the inbox.
     bool IsGone => LocalPlayer?.data.liveEventsData.Exists(known => known.id == LiveEvent.Id) == false;
 
-    /// If the event was removed, closes all dialogs above this screen, then tells the player.
+    /// Called when the list of live events has changed. If the displayed event was removed, closes all dialogs above its screen, then tells the player.
     void OnEventsRefreshed(IReadOnlyList<LiveEvent> all)
     {
         if (!IsGone) return;
@@ -198,7 +198,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         RefreshGuildBar();
     }
 
-    /// Places the elements. High windows show more of the background; in wide ones, it is beside the tabs and uses the whole height.
+    /// Places the elements of a live event's screen. High windows show more of the background; in wide ones, it is beside the tabs and uses the whole height.
     public void LayOut()
     {
         if (points is null) return;                               // the points aren't loaded yet

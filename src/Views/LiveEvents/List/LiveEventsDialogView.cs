@@ -132,7 +132,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         errorOverlayText.Text = char.ToUpper(text[0], culture) + text[1..];                // in many languages, the sentence starts with the event type
     }
 
-    /// Rebuilds the list of events. Only the first items after opening the screen are animated.
+    /// Rebuilds the list of active, upcoming and ended live events. Only the first items after opening the screen are animated.
     void Arrange()
     {
         views.DeleteAll();

@@ -42,7 +42,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         Refresh();
     }
 
-    /// Stops updating this panel when its live event is no longer in the list.
+    /// Stops updating this panel when it is hidden, for example because its live event was removed from the list of events.
     protected override void OnDisable()
     {
         shown?.OnRefreshRequired -= Refresh;

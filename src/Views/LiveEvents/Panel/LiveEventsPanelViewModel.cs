@@ -20,7 +20,8 @@ namespace Game.LiveEvents.Panel;
 
 public enum GuildPointsFreshness { UpToDate, Refreshing, Offline }
 
-/// An event in lists and on its own screen. Values are calculated when they are read, and OnRefreshRequired is raised when they have changed.
+/// A live event, as it is shown in lists and on its own screen. Values are calculated when they are read, and OnRefreshRequired is raised when they have
+/// changed.
 public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPanelViewModel.Factory services)
 {
     const float LeastShown = .05f;
@@ -91,8 +92,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public bool ShouldShowJoinGuild => services.GuildEvents.ShouldJoinGuild(liveEvent);
     public bool ShowsGuildProgress => liveEvent.IsGuildEvent && !ShouldShowJoinGuild;
 
-    /// True if the progress bar is visible. False for card decks, which have their own bar, for completed events, and for guild events if the player must
-    /// join a guild first.
+    /// True if the live event's progress bar is visible. False for events in which the player turns cards, since they have their own bar, for completed
+    /// events, and for guild events if the player must join a guild first.
     public bool IsSliderVisible => !IsDeck && !ShouldShowCompletedContainer && !ShouldShowJoinGuild;
     public float SliderValue => !IsSliderVisible ? 0 : ShowsGuildProgress ? Share(GuildTotal, GuildFinalTarget) : Share(Scores.Points, Scores.Cap);
 
@@ -180,7 +181,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
 
     public override string ToString() => liveEvent.Id;
 
-    /// The filled part of a bar. Progress is always visible, even if it is very small.
+    /// The filled share of a progress bar, from 0 to 1. Progress is always visible, even if it is very small.
     static float Share(int current, int total) => current <= 0 ? 0 : total < 1 ? LeastShown : Math.Max(LeastShown, current / (float)total);
 
     static (PlayerReward, float)? Next(IReadOnlyList<MissionGoal> tiers, Func<int, bool> isReached)

@@ -30,7 +30,7 @@ public sealed class LiveEventRewardsGridView : Component
     /// The place to which collected rewards fly if the top panel has no counter for them.
     public ISceneElement? FlyTarget { get; set; }
 
-    /// Creates a view that fills its parent.
+    /// Creates the list of a live event's rewards. It fills `place`.
     public static LiveEventRewardsGridView Build(SceneObject place)
     {
         var bar = place.ListRow(BarHeight).DockTop(BarHeight).Hidden();

@@ -25,7 +25,7 @@ public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, Characte
         listening.To(() => quests.OnSideQuestClaimed += OnClaimed, () => quests.OnSideQuestClaimed -= OnClaimed);
     });
 
-    /// Stores the state of the current exploration quest, so that its story dialog isn't shown later.
+    /// Remembers the current exploration quest and its status without showing its story dialog. Later, a dialog is only shown when one of them has changed.
     public void CacheCurrentState() => Take(out _, out _);
 
     void OnComplete(SideQuest quest, string? subdivisionId, int increment) => OnClaimed(quest);

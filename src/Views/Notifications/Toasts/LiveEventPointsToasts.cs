@@ -4,7 +4,7 @@ using Infrastructure.Signals;
 
 namespace Game.Notifications.Toasts;
 
-/// Shows notifications about points for live events.
+/// Shows a notification when the player has earned points for a live event.
 public sealed class LiveEventPointsToasts(
     GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, ILiveEventsManager liveEvents,
     ILiveEventCustomAppearanceDataProvider appearances) : SignalListenerService

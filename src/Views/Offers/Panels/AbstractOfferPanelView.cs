@@ -21,7 +21,8 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
 
     public required SpriteGraphic background { get; init; }
 
-    /// The buttons for collecting an offer's free gift, one for each position behind the panel. Only the one at the gift's position is visible.
+    /// The buttons for collecting an offer's free gift, one for each possible place at the upper edge of the offer's panel. Only the one at the gift's place
+    /// is visible.
     public required IReadOnlyList<Button> giftButtons { get; init; }
 
     public (string AnalyticsId, string? LayoutType, string? Background)? Offer
@@ -63,7 +64,7 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
     /// Prepares the panel for a new offer. Called once for each offer.
     protected virtual void Setup(T offer) { }
 
-    /// Updates everything on the panel that can change.
+    /// Updates the parts of the offer's panel that can change while it is visible, such as the texts and the purchase button.
     protected abstract void Show(T offer);
 
     protected abstract bool IsAbout(T shown, Offer offer);

@@ -6,7 +6,7 @@ using Game.Kit;
 
 namespace Game.Profiles.Others;
 
-/// A value in another player's profile.
+/// A row in another player's profile: one of his statistics, such as the time when he was last active, with an icon.
 public sealed class ArenaPlayerProfileListItem : Component
 {
     public const float Height = 64;

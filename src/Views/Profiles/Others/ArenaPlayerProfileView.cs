@@ -118,7 +118,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         if (ViewModel is { } player) action(player).Forget();
     }
 
-    /// Updates the profile. The name isn't changed any more once it is loaded.
+    /// Updates the displayed profile with the data that are loaded so far.
     void Refresh()
     {
         if (!IsOn || ViewModel is not { } player) return;

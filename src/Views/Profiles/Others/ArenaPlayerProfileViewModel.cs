@@ -102,7 +102,7 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
 
     void OnPlayerDetailsUpdated() => OnArenaPlayerDetailsUpdated?.Invoke();
 
-    /// True if this value is loaded. The level is available first, everything else with the complete data.
+    /// True if this value of the player's profile is loaded. The level is available first, everything else with the complete data.
     bool IsKnown(StatType statType) => IsPlayerReady && (statType == StatType.PlayerLevel || arenaPlayer.lastSeenTime != 0 || !IsAnother);
 
     string? StatValue(StatType statType) => statType switch

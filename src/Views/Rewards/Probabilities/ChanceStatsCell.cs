@@ -4,7 +4,7 @@ using Game.Pools;
 
 namespace Game.Rewards.Probabilities;
 
-/// The probabilities of all possible rewards. The height depends on the number of rows.
+/// A list of the possible results of one random draw, for example from a chest, with their probabilities. The height depends on the number of rows.
 public sealed class ChanceStatsCell(TemplateListItemManager<ChanceStatsRow> rows) : Component
 {
     public const float RowHeight = 88, Gap = 6, Rim = 10;

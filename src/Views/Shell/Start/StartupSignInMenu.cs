@@ -126,8 +126,8 @@ public sealed class StartupSignInMenu : Component
         connectButtonView.SetText("Loading.Connect".Translate());
     }
 
-    /// Handles the result of an attempt to connect to the account with the player's cloud save. A failed one can still end with the right account, if the
-    /// server recognizes it.
+    /// Called after an attempt to sign in to the account with the player's cloud save. On success, loads that save. After a failed automatic attempt, shows
+    /// the sign-in options.
     void HandleOnConnectionRefresh(CloudSyncStateChangedArgs change)
     {
         if (change.connectionState == CloudSyncConnectionState.JustBecameConnected || backend.IsAuthenticated && SaveOwnerUid == backend.UserId)

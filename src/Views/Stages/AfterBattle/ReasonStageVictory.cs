@@ -92,7 +92,7 @@ public sealed class ReasonStageVictory : Component
 
     bool HasFallen(ICharacter hero) => data!.Survivors?.Contains(hero.SerialId) == false;
 
-    /// True if there is a suggestion for upgrading the hero. Otherwise the button would lead nowhere.
+    /// True if the game can suggest an upgrade for the hero. Otherwise, the result screen shows no upgrade button for him.
     bool CanGrow(ICharacter? hero)
         => hero is not null && players.LocalPlayer?.GetCharacterBySerialId(hero.SerialId) is { } own && advice.Find(own) is not null;
 
@@ -139,7 +139,8 @@ public sealed class ReasonStageVictory : Component
         characterViews[0].ShowUpgradeTooltip();
     }
 
-    /// Opens the details of the player's own hero, since the panel only shows copies.
+    /// Opens the details of a hero who was clicked on the result screen. That screen only has copies, so the player's own hero is shown. With
+    /// suggestionRequested, a suggested upgrade is shown there, too.
     void OpenHeroCardRequested(ICharacter character, bool suggestionRequested)
     {
         var player = players.LocalPlayer!;

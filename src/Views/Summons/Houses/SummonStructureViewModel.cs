@@ -61,7 +61,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     protected ISummonListUIController Lists => deps.Lists;
     protected IPlayerSummonManager SummonManager => deps.SummonManager;
 
-    /// The banner that the building on the kingdom's map shows while there is no summoning event. Null for none.
+    /// The banner on the kingdom's map that the tavern or the dragons' nest shows while there is no summoning event. Null for none.
     protected virtual StructureEventBanner? QuietEvent => null;
 
     Func<long> SecondsLeft => field ??= () => Math.Max(0, activeEvent!.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock));

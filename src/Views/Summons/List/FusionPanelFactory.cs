@@ -5,7 +5,8 @@ using Infrastructure.Signals;
 
 namespace Game.Summons.List;
 
-/// Creates the panels of fusion events, which are listed together with the character summons.
+/// Creates the panels of fusion events, in which the player gives several heroes to get another character. They are listed together with the character
+/// summons.
 public sealed class FusionPanelFactory(
     IFusionManager fusions, IDragonFusionManager dragonFusions, ICharacterFactory characters, ITimeProvider clock, IProjectContextSignalBus signals)
 {

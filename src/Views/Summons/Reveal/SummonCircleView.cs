@@ -34,7 +34,8 @@ public sealed class SummonCircleView : Component, IUpdate
     public float Rays { set => rays.Tint = Opacity(value); }
     public float Flash { set => flash.Tint = Opacity(value); }
 
-    /// Creates the view. The light is behind objects that are added later, the flash is in front of them.
+    /// Creates the background of the summoning animation. Its circle of light is behind objects that are added later. Its flash is a child of `front` and
+    /// covers them.
     public static SummonCircleView Build(SceneObject root, SceneObject front)
     {
         var back = root.Poster();

@@ -68,7 +68,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         .. from title in page.Object.GetAll<ArchedLabel>(includeInactive: false) select AreaOf(title.Object.Parent!),
     ];
 
-    /// The progress of the spotlight's movement to a new position, from 0 to 1.
+    /// The progress of the tutorial's spotlight, which highlights an object on the screen, on its way to the next object. From 0 to 1.
     float GlideShare
     {
         get
@@ -171,7 +171,8 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     void LookAgain() => hasMoved = true;
 
-    /// Updates the areas that the speaker must not cover. True if any has changed.
+    /// Updates the screen areas that the character who speaks in the tutorial must not cover: the highlighted object and those that he explains. True if any
+    /// has changed.
     bool FindWhatMatters()
     {
         light.ExplainedAreas = [.. Explained];
@@ -274,5 +275,5 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         float.Lerp(from.Right, to.Right, share), float.Lerp(from.Bottom, to.Bottom, share));
 }
 
-/// The button above the object that a tutorial highlights. It has its own type, so that scripted play can find it by the text of that object.
+/// The button above the object that a tutorial highlights. It has its own type, so that automated tests can find it by the text of that object.
 public sealed class TutorialTargetButton : Button;

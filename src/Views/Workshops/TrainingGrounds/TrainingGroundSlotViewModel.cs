@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// A place on the training grounds with its data and actions.
+/// A place on the training grounds: the hero in it, his experience per hour, and the price of unlocking or upgrading the place.
 public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsManager training,
     TrainingGroundsSlotEconomy economy, ILocalPlayerProvider players, IColorsLibrary colors)
 {

@@ -128,7 +128,8 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
 
     void HideSelection() => heroSelection.SetActive(false);
 
-    /// Handles a click on a hero. If he is training, stops that and keeps the list open.
+    /// Handles a click on a hero in the list for a place on the training grounds. Starts his training and closes the list. If he is already training, stops
+    /// that instead and keeps the list open.
     void Press(ICharacter hero)
     {
         if (IsElsewhere(hero)) AskToFree(hero);

@@ -9,7 +9,7 @@ public sealed class ScriptedBattleConfig
     public bool isSkipAllowed { get; init; }
     public IReadOnlyList<ScriptableBattleAction> actions { get; init; } = [];
 
-    /// True if the tutorial begins in a later wave.
+    /// True if the player first fights freely and the tutorial's instructions only begin in a later wave of the battle.
     public bool StartsWithFreePlay => actions is [{ actionType: ScriptableBattleAction.ActionType.FreePlayTillNextWave }, ..];
 }
 

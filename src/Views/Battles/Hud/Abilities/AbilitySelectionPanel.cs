@@ -5,7 +5,8 @@ using static Game.Battles.Hud.Abilities.AbilitySelectionItem;
 
 namespace Game.Battles.Hud.Abilities;
 
-/// A row with the abilities of a character, to select one or only to view them. A click only selects an ability if the event's handler accepts it.
+/// A row with the abilities of a character, to select one or only to view them. A click only selects an ability if the handler of OnAbilitySelected returns
+/// true.
 public sealed class AbilitySelectionPanel : Component
 {
     (ICharacter Character, CharacterAbility? Selected)? cached;
