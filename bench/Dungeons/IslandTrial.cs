@@ -8,7 +8,7 @@ using Game.Stages;
 using Game.StaticData;
 using Tests.Campaign;
 
-/// The battle for one tile of an island.
+/// The battle on a tile of an island.
 sealed record IslandTrial(VazovidiMapTileData Tile, IslandGenerator Maker, string Name, SagaDifficulty Difficulty, int Number)
     : PlaceTrial(Name, Difficulty, Number, Maker.StrengthAt(Tile.Position, Difficulty).Level)
 {

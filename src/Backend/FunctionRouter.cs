@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Backend;
 
-/// Finds the handler for a function's name and calls it.
+/// Finds the handler for the name of a server function that the game has called, and runs it.
 sealed class FunctionRouter(Container services, Func<PlayerSimulation?> simulation)
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

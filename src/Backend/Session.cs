@@ -28,7 +28,7 @@ public sealed partial class Session(World world, UserLimits? limits = null)
         return user;
     }
 
-    /// The id of the user whom this credential signs in. Empty if its name is still free.
+    /// The id of the user whom this credential signs in. Empty if no user has its account name yet.
     public string FindOwner(CloudCredential credential) => world.Transact(() => world.Accounts.FindOwner(credential)) ?? "";
 
     public CloudUser Link(CloudCredential credential) => world.Transact(() => world.Accounts.Link(User().UserId, credential));

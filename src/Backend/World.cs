@@ -65,7 +65,7 @@ public sealed class World : IDisposable
     /// Notes that a server was off, so that guild members don't count as absent for that time.
     public void Reopen() => Transact(() => services.Get<SimulatedPlayerRepository>().NoteClosure());
 
-    /// Simulates the other players up to now, also while no function is called.
+    /// Simulates what the other players have done up to now. Called regularly, so that they are also active while no client calls the server.
     public void SimulatePlayers()
     {
         Transact(() =>
@@ -107,7 +107,7 @@ public sealed class World : IDisposable
         }
     }
 
-    /// Removes data of deleted accounts from the file, a part at a time. False if there is more to remove.
+    /// Removes data of deleted accounts from the database file, a part at a time. False if there is more to remove.
     public bool ScrubStep()
     {
         try { return isScrubbed || (isScrubbed = Store.ScrubStep()); }
@@ -132,7 +132,7 @@ public sealed class World : IDisposable
         return true;
     });
 
-    /// Calls the database listeners if another program has written to the world's file.
+    /// Calls the database listeners if another program has written to the file of the server's database.
     public void CheckExternalChanges()
     {
         try

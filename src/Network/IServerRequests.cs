@@ -10,7 +10,7 @@ public interface IServerRequests
     Task Resume(int requestId, string userId, SecretText token);
     Task SignIn(int requestId, CloudCredential credential);
 
-    /// Checks a name's password. A name that is still free is reserved with it.
+    /// Checks the password of an account name. The answer is true if it is right. A name that is still free is reserved with this password.
     Task ProveName(int requestId, string name, SecretText password);
     Task IssueCode(int requestId);
     Task FindOwner(int requestId, CloudCredential credential);
@@ -19,7 +19,7 @@ public interface IServerRequests
     Task Reload(int requestId);
     Task SignOut(int requestId);
 
-    /// Makes a token invalid. Answers whether the token belonged to this world.
+    /// Makes a login token invalid. The answer is true if the user has an account on this server.
     Task EndToken(int requestId, string userId, SecretText token);
     Task DeleteAccount(int requestId);
 
@@ -47,7 +47,7 @@ public interface IClientCallbacks
     Task Change(int listener, string change);
     Task Deny(int listener, int code, string message);
 
-    /// Sends the server's time: first of all, and then regularly.
+    /// Sends the server's time to the game: first of all after connecting, and then regularly.
     Task TellTime(long timestamp);
 }
 

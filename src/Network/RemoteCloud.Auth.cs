@@ -152,7 +152,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         EndPastTokens();
     }
 
-    /// Stores the signed-in user. Keeps the old token if the response has no new one.
+    /// Stores the user of a successful sign-in and returns him. Keeps the old token if the response has no new one. With null, nobody is signed in any more.
     CloudUser? StoreSignIn(SignInResponse? signIn)
     {
         if (signIn != null && signIn.Token == null && token.Current?.UserId == signIn.UserId)

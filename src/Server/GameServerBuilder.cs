@@ -55,7 +55,7 @@ public static class GameServerBuilder
         return app;
     }
 
-    /// True if the settings name a certificate, for all addresses or for one.
+    /// True if the server's settings name a certificate for HTTPS, for all of its addresses or for one.
     static bool HasCertificate(IConfiguration settings) =>
         settings.GetSection("Kestrel").AsEnumerable().Any(setting => setting.Key.Contains("Certificate", StringComparison.OrdinalIgnoreCase));
 

@@ -6,7 +6,7 @@ using Game.CloudSaves;
 
 namespace Server;
 
-/// Commands for the server's operator. They also work while the world is open.
+/// Commands for the server's operator, such as banning a user from the chats. They also work while the server is running.
 public sealed class HostCommands(BackendStore store, TextWriter output)
 {
     const string Usage = """

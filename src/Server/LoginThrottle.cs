@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Server;
 
-/// Manages the quotas of all clients, and delays repeated attempts to guess passwords.
+/// Limits how much each client may use the server, and delays repeated attempts to guess passwords.
 sealed class LoginThrottle(Limits limits, TimeProvider clock)
 {
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(15), remembered = TimeSpan.FromHours(1);

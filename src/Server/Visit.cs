@@ -32,7 +32,7 @@ sealed class Visit : IDisposable
     public string? UserId { get; private set; }
     public long LastAsked { get; private set; } = TimeProvider.System.GetTimestamp();
 
-    /// The user's quota, or that of the address before the login.
+    /// The limits for the client's requests: those of the user, or those of the network address before the login.
     ClientQuota Quota => quota ?? Address;
 
     public Task Ask<T>(int requestId, Func<Session, T> work) => Ask(Quota.Calls, () => Answer(requestId, work));
@@ -40,11 +40,12 @@ sealed class Visit : IDisposable
     /// Answers a simple read request. These have a higher limit, since the game sends many of them after reconnecting.
     public Task Read<T>(int requestId, Func<Session, T> work) => Ask(Quota.Reads, () => Answer(requestId, work));
 
-    /// Handles requests that change the login. If `isNew`, the response contains a new token.
+    /// Handles a request that changes who is signed in. `enter` makes the change and returns the user who is signed in afterwards, or null for none. If
+    /// `isNew`, the response contains a new token.
     public Task Admit(int requestId, Func<Session, CloudUser?> enter, bool isNew) => Ask(requestId, session =>
         enter(session) is { } known ? new SignInResponse(known.UserId, session.Name, isNew ? session.IssueToken() : null) : null);
 
-    /// Executes work in the server's world. Does nothing if the connection was closed meanwhile.
+    /// Executes work in the server's world and returns its result. If the connection was closed meanwhile, does nothing and returns the default value.
     public Task<T?> Do<T>(Func<Session, T> work) => host.Do(_ =>
     {
         if (closed.IsCancellationRequested) return default;
@@ -53,8 +54,8 @@ sealed class Visit : IDisposable
         return answer;
     }, Quota);
 
-    /// Calls a server function and answers the request with the number `question`. If battles of other players must be simulated first, completes them one by
-    /// one.
+    /// Calls a server function and answers the request with the number `requestId`. If battles of other players must be simulated first, completes them one
+    /// by one.
     public async Task Call(int requestId, string function, string parameters)
     {
         SendTime();
@@ -104,7 +105,7 @@ sealed class Visit : IDisposable
         if (await MayAsk(bucket)) await Do(work);
     }
 
-    /// Waits until the client has a token left, which also delays its following requests. False if the connection is closed meanwhile.
+    /// Waits until the client's rate limit allows another request, which also delays its following requests. False if the connection is closed meanwhile.
     async Task<bool> MayAsk(TokenBucket bucket)
     {
         LastAsked = TimeProvider.System.GetTimestamp();
@@ -119,7 +120,8 @@ sealed class Visit : IDisposable
         return true;
     });
 
-    /// Returns the next battle to simulate. If there is none, answers the request and returns null. Errors in battles don't prevent the answer.
+    /// Takes over the result of the simulated battle `fought`, if any, and returns the next battle to simulate. If there is none, answers the request and
+    /// returns null. Errors in battles don't prevent the answer.
     DeferredBattleSimulation? CallAfterBattle(int requestId, string function, string parameters, DeferredBattleSimulation? fought)
     {
         try

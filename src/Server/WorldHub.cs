@@ -89,7 +89,7 @@ sealed class WorldHub(WorldHost host, Limits limits, LoginThrottle loginThrottle
 
     public Task FetchRemoteValues(int requestId) => Visit.Ask(requestId, _ => host.RemoteValues);
 
-    /// Answers a database query. Reading a single path is cheaper than other queries, so it has a higher limit.
+    /// Answers a database query. Reading a single path is cheaper than other queries, so clients may do it more often.
     public Task Read(int requestId, DatabaseQuery query) =>
         query == new DatabaseQuery(query.Path)
             ? Visit.Read(requestId, session => session.Read(query).Json) : Visit.Ask(requestId, session => session.Read(query).Json);

@@ -12,7 +12,8 @@ sealed partial class ArenaService
 
     public static string DefensePath(ArenaCycleConfig kind, string userId, long tower) => $"{kind.Node}/defense/{userId}/{tower}";
 
-    /// The next attack on the player's defense that is due by now. Null if there is none, or while the player is in a battle of his own.
+    /// The next simulated attack on the player's defense in the arena that is due by now. Null if there is none, or while the player is in a battle of his
+    /// own.
     public DeferredBattleSimulation? NextAttack(string userId, long now)
     {
         if (Find(userId) is not { } player || (long?)player["since"] is not { } since || !battles.IsFree) return null;
@@ -71,8 +72,14 @@ sealed partial class ArenaService
 
         bool Fight()
         {
-            try { return !battles.IsWonByDefenders(new(attackers, defenders, attackerScore, score, season, seed) { ClassId = classId,
-                TowerLevel = towerLevel }); }
+            try
+            {
+                return !battles.IsWonByDefenders(new(attackers, defenders, attackerScore, score, season, seed)
+                {
+                    ClassId = classId,
+                    TowerLevel = towerLevel
+                });
+            }
             catch (Exception e)
             {
                 VududuzLogger.LogReportedException(e, $"{kind.Name}: an attack could not be fought");
@@ -110,7 +117,8 @@ sealed partial class ArenaService
         }
     }
 
-    /// The defense in the JSON form in which a leaderboard sends a party. Worlds of older versions store its parts as JSON texts.
+    /// Converts a player's defense party in the arena to the JSON form in which leaderboards send parties. Worlds of older versions store its parts as JSON
+    /// texts.
     static JsonObject PartyOf(JsonObject defense, JsonNode? statuses) => new()
     {
         ["characters"] = new JsonArray([.. defense["characters"]!.AsArray().Select(Character)]),
@@ -123,7 +131,7 @@ sealed partial class ArenaService
         => Open(kept) is JsonObject { } known && known["extendedCharacter"] != null ? known : new() { ["extendedCharacter"] = Open(kept) };
     static JsonNode? Open(JsonNode? kept) => kept is JsonValue text ? JsonNode.Parse((string)text!) : kept?.DeepClone();
 
-    /// Points that a defender gains or loses: a fifth of what an attacker would win, and half of what he would lose.
+    /// The arena points that a defender gains or loses: a fifth of what an attacker would win, and half of what he would lose.
     (int Win, int Loss) PointsOfDefense(int score, int attackerScore)
     {
         var (win, loss) = content.ArenaPointsOf(score, attackerScore);

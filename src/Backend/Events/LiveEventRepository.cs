@@ -32,8 +32,8 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository s
         return new() { definition = JsonNode.Parse(json)!.AsObject(), groupId = groupId, pointsADay = pointsPerDay, step = step };
     }
 
-    /// Puts the player into a group with real players of about his level, or into a new one. All players of a group have the same rules and the same
-    /// competitors.
+    /// Puts the player into a group of real players of about his level who take part in the same event, or into a new group. All players of a group have the
+    /// same rules and the same competitors.
     LiveEventParticipation Join(string userId, LiveEventRun eventRun, LiveEventParticipation entry, int level)
     {
         var (id, group) = store.Children($"{Groups}/{eventRun.Id}").Select(child => (child.Key, Group: child.Parse())).FirstOrDefault(child =>
@@ -56,7 +56,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository s
         DatabaseKeyValidator.IsValidFirebaseKey(eventId) && store.ReadText($"{Node}/{userId}/{eventId}") is { } json
             ? JsonSerializer.Deserialize<LiveEventParticipation>(json, fields) : null;
 
-    /// The event run and the player's entry that the call's parameters name.
+    /// The live event that the call's parameters name, with its dates, and the player's entry in it. Throws if there is no such event or entry.
     public (LiveEventRun, LiveEventParticipation) Find(Call call)
     {
         var id = call.Key("eventId");
@@ -77,7 +77,7 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository s
         return total;
     }
 
-    /// The ranking of the player's group. At equal scores, whoever reached the score earlier is ahead; players without a score come last.
+    /// The ranking of the player's group in the event. At equal scores, whoever reached the score earlier is ahead; players without a score come last.
     public List<(string UserId, int Score)> Board(string userId, LiveEventRun eventRun, LiveEventParticipation entry, long now)
     {
         var didRise = false;
@@ -100,7 +100,8 @@ sealed class LiveEventRepository(BackendStore store, SimulatedPlayerRepository s
             .OrderByDescending(row => row.score).ThenBy(row => row.at).ThenBy(row => row.Id, StringComparer.Ordinal).Select(row => (row.Id, row.score))];
     }
 
-    /// The points that a simulated player has earned between these times, and when he last earned some. Depends only on his own play sessions.
+    /// The points that a simulated player has earned in the live event between these times, and when he last earned some. pointsADay is the average for all
+    /// players; points are earned in multiples of `step`. Depends only on his own play sessions.
     public (int Score, long LastAt) SimulatedScoreOf(string userId, LiveEventRun eventRun, int pointsADay, int step, long from, long until)
     {
         const double Luck = .3, RarestVisits = .45;

@@ -38,8 +38,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
 
     protected JsonNode? GetScore(Call call) => Answer(Enter(call));
 
-    /// Chooses opponents: as many weaker as stronger ones, and no simulated player twice in a row while there are others. Real players come first, so that
-    /// friends always find each other.
+    /// Chooses the opponents that the player can attack in the arena, and returns them as an array with the name "items": as many weaker as stronger ones,
+    /// and no simulated player twice in a row while there are others. Real players come first, so that friends always find each other.
     protected JsonNode? GeneratePotential(Call call)
     {
         var player = EnterToSave(call);
@@ -96,7 +96,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         return Answer(player);
     }
 
-    /// Counts a battle against an opponent whom the game has made up. The score may change as much as in any real battle.
+    /// Counts an arena battle against an opponent whom the game has made up. The player's score may change as much as in a battle against a real one.
     protected JsonNode? UpdateScore(Call call)
     {
         var (player, attempt, delta) = (EnterToSave(call), AttemptOf(call), call.Number("scoreDelta"));
@@ -126,8 +126,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         };
     }
 
-    /// Stores the player's defense party, in the JSON form in which a leaderboard sends it. Attacks that were due before are fought against the former party
-    /// first.
+    /// Stores the party that defends the player in the arena, in the JSON form in which a leaderboard sends it. Attacks by simulated players that were due
+    /// before this change are fought against the former party first.
     protected JsonNode? SetDefenseParty(Call call)
     {
         var characters = call.Data["characters"] as JsonArray ?? throw FunctionException.InvalidParameter("characters");
@@ -204,7 +204,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         => (call.Data["attackingPartyCharacters"] as JsonArray ?? throw FunctionException.InvalidParameter("attackingPartyCharacters"))
         .All(hero => Call.Optional<int?>(Parse(hero, "attackingPartyCharacters"), "characterClass") == classId);
 
-    /// Parses a field whose value is itself a JSON text.
+    /// Parses a field whose value is itself a JSON text. Throws a FunctionException if the field is missing or invalid.
     static JsonNode? Parse(JsonNode? sent, string key)
     {
         try { return sent is JsonValue text && text.TryGetValue(out string? json) ? JsonNode.Parse(json) : throw FunctionException.InvalidParameter(key); }

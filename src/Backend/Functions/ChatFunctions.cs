@@ -67,7 +67,8 @@ sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds,
         store.SaveModeration(call.UserId, voice);
     }
 
-    /// Braces mark a player: {name} is the sender, and an id somebody else. An id that nobody has loses its braces; all else stays as it was typed.
+    /// Removes braces around ids that no player has. In chat messages, braces mark a player: {name} is the sender, and an id somebody else. All other text
+    /// stays as it was typed.
     string WithoutForeignBraces(string text)
     {
         var bare = Braces().Replace(text, match => match.Groups[1].Value is var key && IsForeign(key) ? key : match.Value);

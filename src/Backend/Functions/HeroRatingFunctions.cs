@@ -4,7 +4,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// Ratings of heroes. Each player has one record with a vote for each hero and area; simulated players vote, too.
+/// Ratings of heroes by players. Each player has one record with his votes: one for each hero and game mode. Simulated players vote, too.
 sealed class HeroRatingFunctions(BackendStore store, IRatableHeroCatalog heroes)
 {
     const string Votes = "ratings", VotersNode = "world/voters";

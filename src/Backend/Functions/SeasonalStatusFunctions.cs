@@ -7,7 +7,7 @@ namespace Backend.Functions;
 /// The hero classes with an advantage in both arenas, which change every two weeks.
 sealed class SeasonalStatusFunctions(ISimulationContent content)
 {
-    /// The hero classes with an advantage in the last two-week period, in the running one and in the next two.
+    /// The factions, heroes and dragons that get a bonus in both arenas, for four periods of two weeks: the last one, the running one and the next two.
     [Function("seasons-getStatusesConfigs", SkipsSimulation = true)]
     public JsonNode? GetStatusesConfigs(Call call)
     {

@@ -1,6 +1,6 @@
 namespace Backend.Functions;
 
-/// Votes of simulated players for heroes. Computed from the world's seed and the day, so nothing is stored.
+/// Star ratings that simulated players give to heroes. Computed from the world's seed and the day, so nothing is stored.
 readonly record struct SimulatedVoters(int Seed, int Day)
 {
     const int Most = 1200, DaysToHalf = 120, HeadStart = 30;
@@ -14,10 +14,12 @@ readonly record struct SimulatedVoters(int Seed, int Day)
     public int Count(int hero, int area)
         => (int)(Most * (Day + HeadStart) / (double)(Day + HeadStart + DaysToHalf) * (.3 + .7 * Chance(hero, -1)) * (.1 + .9 * Chance(hero, area)));
 
-    /// The sum of the stars in all votes for this hero in this area.
+    /// The sum of the stars that simulated players have given this hero for a game mode, whose number is `area`. `merit` is the rating that he deserves,
+    /// around which theirs vary.
     public int Stars(int hero, int area, float merit) => (int)Math.Round(Count(hero, area) * Math.Clamp(merit + Noise * (2 * Chance(~hero, area) - 1), 1, 5));
 
-    /// A pseudorandom number from 0 to 1 for the simulated votes about a hero. Always the same for the same hero and area.
+    /// A pseudorandom number from 0 to 1 for the simulated votes about a hero in one area of the game, such as the campaign. Always the same for the same
+    /// hero and area.
     double Chance(int hero, int area)
     {
         var bits = ((ulong)(uint)Seed << 32 | (uint)(hero * 64 + area)) * 0x9E3779B97F4A7C15;

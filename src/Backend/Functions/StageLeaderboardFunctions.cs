@@ -14,7 +14,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
 {
     const int Places = 10, MaxKept = 50, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
 
-    /// The shortest possible duration of a wave in milliseconds. Faster runs are refused as impossible.
+    /// The shortest possible duration of a wave in milliseconds. The stage leaderboards refuse faster victories as impossible.
     const int ShortestWave = 200;
     const string Runs = "stage-runs", Begun = "stage-boards-begun", Nonces = "run";
 

@@ -48,7 +48,7 @@ sealed partial class PlayerSimulation(
 
     public void RefreshRecord(string userId) => simulatedPlayers.RefreshRecord(userId);
 
-    /// Simulates everything up to now. Call it before reading guilds, chats or leaderboards.
+    /// Simulates what the simulated players and their guilds have done up to now. Call it before reading guilds, chats or leaderboards.
     public void CatchUp()
     {
         var now = clock.Now.toTimestamp();
@@ -72,7 +72,8 @@ sealed partial class PlayerSimulation(
         SimulateChats(shared, now);
     }
 
-    /// Simulates some of the days that have been missed, so that a long absence delays no frame. False while there are more.
+    /// Simulates some of the days that have passed in the online world since the last simulation. A single call is short enough not to delay a frame. False
+    /// while there are more days to simulate.
     public bool CatchUpStep()
     {
         var start = Stopwatch.GetTimestamp();
@@ -88,7 +89,8 @@ sealed partial class PlayerSimulation(
         bool IsEnough() => Stopwatch.GetElapsedTime(start) > timeSlice;
     }
 
-    /// Creates the first guilds, each of players of similar strength. Three in ten are active. Some players of every strength remain without a guild.
+    /// Creates the first guilds, each of simulated players of similar strength. Three in ten are large, the others have only a few members. Some players of
+    /// every strength remain without a guild.
     void CreateGuilds(long now)
     {
         var players = simulatedPlayers.ActiveOn(simulatedPlayers.Age).Select(number => (Number: number, Power: simulatedPlayers.StatsOf(number).ArmyPower))
@@ -158,7 +160,7 @@ sealed partial class PlayerSimulation(
         }
     }
 
-    /// Handles the requests and invitations of one guild, and sends requests to a real leader.
+    /// Answers the requests to join a guild. If its leader is a real player, simulated players also accept his invitations or ask to join.
     void HandleRequests(Guild guild, long now)
     {
         if (guild.ClampFutureTimes(now))
@@ -211,7 +213,7 @@ sealed partial class PlayerSimulation(
         }
     }
 
-    /// Lets players without a guild join an open guild at once, or send requests to others.
+    /// Lets up to `count` simulated players without a guild join this one. If a real player leads it and it isn't open to all, they send requests instead.
     void FillGuild(Guild guild, Lazy<List<Free>> free, int count, long now)
     {
         if (count <= 0) return;

@@ -41,7 +41,7 @@ public sealed partial class BackendStore
             """, $"{folder}/", $"{folder}{(char)('/' + 1)}"),
         row => new StoredObjectVersion(row.GetString(0), row.GetInt64(1), row.GetFieldValue<byte[]>(2), FromJson(row.GetString(3))));
 
-    /// The size of all versions in a folder, with their metadata. In bytes.
+    /// The size of all stored versions of the files in a folder, with their metadata. In bytes.
     public long SizeOf(string folder) =>
         (long)Command("SELECT coalesce(sum(ifnull(length(bytes), 0) + ifnull(length(metadata), 0)), 0) FROM object WHERE path > $1 AND path < $2",
             $"{folder}/", $"{folder}{(char)('/' + 1)}").ExecuteScalar()!;

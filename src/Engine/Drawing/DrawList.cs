@@ -92,7 +92,8 @@ sealed class DrawList(Stage stage)
         return view;
     }
 
-    /// The view for the object's children. A viewport clips them, but not other components of its own object.
+    /// The inherited drawing state for the object's children, such as camera and clipping. If the object has a viewport, that clips the children, but not
+    /// other components of the object.
     View Inside(SceneObject at, View view)
     {
         if (at.Get<Viewport>() is null) return view;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Fades and tints a whole branch, and controls whether it takes touches.
+/// Fades and tints an object with all its descendants, and controls whether they can be touched.
 public sealed class Group : RenderTransform
 {
     readonly TintPaint tintPaint = new();

@@ -8,7 +8,7 @@ public abstract class RenderTransform : Component
     /// The next transform around this one. Valid while a frame is drawn.
     internal RenderTransform? Outer => View.Lens;
 
-    /// The view of the component's own object.
+    /// The drawing state that the component's own object inherits from its parents, such as camera and clipping.
     internal View View { get; private set; }
 
     protected abstract bool IsIdentity { get; }

@@ -7,7 +7,8 @@ namespace Engine.Input;
 /// count as the same position.
 sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatcher)
 {
-    /// In seconds.
+    /// In seconds. Moment: how long a control that has just appeared ignores a press at the same position. Pause: how long the player must wait after several
+    /// rapid presses.
     const double Moment = .4, Pause = 1.4;
     const float SamePlace = 32;
     static readonly Vector2 nowhere = new(float.PositiveInfinity);
@@ -16,7 +17,8 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
     Vector2 place = nowhere;
     double changed, last, beforeLast;
 
-    /// Called once per frame. Whatever was below the last target, or appeared while the stage was locked, only becomes clickable now.
+    /// Called in each frame. If the control that was pressed last has disappeared, or input is blocked, restarts the short time in which a press at the same
+    /// place counts as accidental.
     public void Watch()
     {
         var isGone = pressed.Target is Component { IsOn: false };

@@ -24,7 +24,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     /// Raised with the new text whenever the player has changed it.
     public event Action<string>? Changed;
 
-    /// Raised when the player has finished: with the text, and whether he confirmed it.
+    /// Raised when the player has finished typing: with the text, and whether he confirmed it.
     public event Action<string, bool>? Ended;
 
     /// Raised when the player typed characters that the field doesn't accept.
@@ -199,7 +199,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
 
     float Width(string text) => new Label { Style = Label.Style, Text = text }.Preferred.X;
 
-    /// Cuts the text to the limit without splitting a character.
+    /// Cuts the text to at most `limit` chars, without splitting a character that consists of several of them, such as an emoji.
     static string Truncate(string text, int limit)
         => text.Length <= limit ? text : text[..StringInfo.ParseCombiningCharacters(text).LastOrDefault(start => start <= limit)];
 }

@@ -7,7 +7,7 @@ public sealed class Collider(CollisionWorld collisionWorld) : Component
 {
     public event Action<Walker>? Entered, Left;
 
-    /// True for a trigger that can be walked through.
+    /// True if characters can walk through the collider. It then only reports when they enter and leave its area.
     public bool IsTrigger { get; set; }
 
     /// If true, the collider's shape is the circle or capsule that fits into the rectangle, not the rectangle itself.

@@ -10,7 +10,7 @@ public sealed class Walker(CollisionWorld collisionWorld, float radius) : Compon
 
     readonly List<Collider> inside = [];
 
-    /// The wanted speed, in units per second.
+    /// The velocity with which the character tries to move, in units per second. Obstacles can stop him.
     public Vector2 Velocity { get; set; }
 
     /// How far the walker steps aside to get around an obstacle.
@@ -43,7 +43,8 @@ public sealed class Walker(CollisionWorld collisionWorld, float radius) : Compon
         return place;
     }
 
-    /// The direction along the obstacle to the nearer gap. Null if there is none: then the walker stops.
+    /// The position after a step aside, towards the nearer gap in an obstacle. `wall` is the vector by which the obstacle has pushed the walker back. Null if
+    /// there is no gap: then the walker stops.
     Vector2? StepAside(Vector2 from, Vector2 delta, Vector2 wall)
     {
         var (step, ahead) = (Vector2.Normalize(new(wall.Y, -wall.X)) * delta.Length(), Vector2.Normalize(delta) * radius);

@@ -40,7 +40,7 @@ public sealed class RemoteControl
     /// The game's time in seconds, regardless of pauses and speed.
     double Time => gameRuntime.Scene.Loop.UnscaledTime;
 
-    /// Runs the next step of the current remote control command. Called once per drawn frame.
+    /// Executes the next step of the current text command, by which automated tests control the game. Called once per drawn frame.
     public void Next()
     {
         AdvanceClock();
@@ -55,7 +55,7 @@ public sealed class RemoteControl
         }
     }
 
-    /// Moves the game's clock along when the game runs faster than real time.
+    /// Moves the game's clock along when an automated test runs the game faster than real time.
     void AdvanceClock()
     {
         var lead = Time - framedAt - (clock.Elapsed.TotalSeconds - clockedAt);
@@ -108,7 +108,7 @@ public sealed class RemoteControl
         };
     }
 
-    /// Closes the window, twice if the game asks for confirmation.
+    /// The steps of the text command that closes the window. A second request follows in case the game asks for confirmation.
     IEnumerable Close()
     {
         Window.AskToClose();
@@ -144,7 +144,7 @@ public sealed class RemoteControl
         while (lines.TryPeek(out var next) && next.Trim() is not ("close" or End)) lines.TryDequeue(out _);
     }
 
-    /// Taps a thing by name, after waiting until it has stopped moving.
+    /// Clicks the object with this name for a remote control command, after waiting until it has stopped moving.
     IEnumerable Tap(string name, double seconds = 0)
     {
         Vector2? before = null, now = null;
@@ -152,7 +152,7 @@ public sealed class RemoteControl
         foreach (var step in PressSeen(now!.Value, seconds)) yield return step;
     }
 
-    /// Presses without the protection against accidental clicks, since a command that names a thing is always meant.
+    /// Presses at this point for a remote control command, frame by frame. Waits first until the press can't be taken for an accidental click.
     IEnumerable PressSeen(Vector2 point, double seconds = 0)
     {
         for (var end = Time + LongLook; Time < end && gameRuntime.Touches.IsAccidental(point);) yield return null;
@@ -174,7 +174,7 @@ public sealed class RemoteControl
         Window.PushDirectionKey(way, isDown: false);
     }
 
-    /// Walks along the path that the game shows.
+    /// Lets the player's character walk along the path that the game shows, for this number of seconds.
     IEnumerable WalkOn(double seconds)
     {
         var held = new HashSet<Key>();

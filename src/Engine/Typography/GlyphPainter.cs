@@ -22,7 +22,7 @@ sealed class GlyphPainter
         canvas.DrawText(textBlob, at.X, at.Y, paint);
     }
 
-    /// Draws a style's outline, and again further down if it has a drop shadow.
+    /// Draws a style's outline, and again further down if it has a drop shadow. `thicker` is added to the width of the outline.
     public void DrawOutline(SKCanvas canvas, SKTextBlob textBlob, SKPoint at, TextStyle style, float thicker)
     {
         if (style.OutlineWidth == 0) return;

@@ -3,7 +3,7 @@ namespace Infrastructure.Cloud;
 /// Fights battles for the backend between players who aren't fighting themselves, by the game's own rules. Doesn't change the local player.
 public interface IDefenseBattleSimulator
 {
-    /// False while the local player is in a battle: no other may run then.
+    /// True if a simulated battle can run now. False while the local player is in a battle, since only one battle can run at a time.
     bool IsFree { get; }
 
     /// True if the defenders win. The same request always gives the same result.

@@ -9,7 +9,7 @@ public interface IPlatformAccount
     /// The account's name. Null while nobody is signed in.
     string? DisplayName { get; }
 
-    /// Signs in, without a dialog, with the last name that is linked to a kingdom.
+    /// Signs in, without a dialog, to the account that was used last among those linked to a kingdom.
     Task<SignInStatus> SignInSilently();
     /// The account names that are known on this device, last used first.
     Task<IReadOnlyList<string>> KnownNames();
@@ -17,7 +17,7 @@ public interface IPlatformAccount
     bool AsksForPassword { get; }
     /// Signs in with a known or a new name. A new name is protected by this password.
     Task<SignInStatus> SignIn(string name, string? password = null);
-    /// A code that proves the sign-in to the backend. Valid once, and for a minute. Null while nobody is signed in.
+    /// A code with which the backend can check who is signed in to this account. Valid once, and for a minute. Null while nobody is signed in.
     Task<string?> RequestAuthorizationCode();
 }
 

@@ -4,6 +4,6 @@ namespace Infrastructure.Content;
 /// tables, `AuthoredValueCollection<T>`, or the `ContentReader`, which knows the place of each row.
 public interface IContentValidator
 {
-    /// All mistakes, each beginning with its place, such as "shop/offers.json: starter: …".
+    /// All mistakes in the game's content that were found, each beginning with its place, such as "shop/offers.json: starter: …".
     IEnumerable<string> Mistakes();
 }

@@ -1,6 +1,6 @@
 namespace Infrastructure.Device;
 
-/// Functions of the player's operating system.
+/// Functions of the player's operating system, such as the clipboard or opening a web page.
 public interface IPlatformServices
 {
     string Clipboard { get; set; }

@@ -13,7 +13,8 @@ public static class AsyncTaskUtils
         Info = 3,
     }
 
-    /// Waits until the predicate is true, checking once per frame. The timeout is in game time, so it follows pauses and changes of speed.
+    /// Waits until the predicate is true, checking once per frame. After the timeout it throws a TimeoutException, logs a warning or simply returns,
+    /// depending on logLevel. The timeout is in game time, so it follows pauses and changes of speed, unless shouldIgnoreTimeScale is set.
     public static async Task WaitUntilWithTimeout(Func<bool> predicate, string timeoutMessages, CancellationToken cancellationToken,
         int timeoutMs = 15000, LogLevel logLevel = LogLevel.Exception, bool shouldIgnoreTimeScale = false)
     {

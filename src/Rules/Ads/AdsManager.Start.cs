@@ -40,7 +40,7 @@ partial class AdsManager
         catch (Exception e) { VududuzLogger.LogReportedErrorOnce($"MAX init exception: {e.Message}", "AdsInitException"); }
     }
 
-    /// Handles the end of the ads service's start. Called on any thread.
+    /// Called on any thread when the ads service has started. `start` contains the player's region. Null if the service doesn't know it.
     void OnSdkInitialized(AdsInitializationResult? start)
     {
         hasSdkAnswered = true;

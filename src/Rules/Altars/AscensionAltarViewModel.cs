@@ -13,7 +13,7 @@ public sealed class AscensionAltarViewModel(AltarDependencies services) : BaseAl
 {
     public override AltarType Type => AltarType.Ascend;
 
-    /// The required potions: the one of the hero's class, then the potion of courage.
+    /// The potions required for the hero's ascension: the one of his class, then the potion of courage.
     public IReadOnlyList<PotionRequirement> Potions
         => TargetCharacter is { } target && AscensionPotionsUtils.GetPotionItemRefs(target) is var (classPotion, couragePotion)
             ? [classPotion, couragePotion] : [];

@@ -22,7 +22,8 @@ sealed class ArenaBackendClient(ArenaMode mode, IBackendServices backend, IPlaye
     public Task<Result<ArenaLeaderboardDto>> GetLeaderboard(CancellationToken cancellationToken) =>
         Ask<ArenaLeaderboardDto>("player-getLeaderboard", cancellationToken, ("spotsCount", GameConsts.RuzOri.LEADERBOARD_RECORDS_COUNT));
 
-    /// Reports a battle against a bot, which the server doesn't know. The server counts it once, by its id and end time.
+    /// Reports an arena battle against a bot, which the server doesn't know, with the change of the player's score. eventId is the id of the arena cycle. The
+    /// server counts the battle once, by its id and end time.
     public Task<Result<ArenaScoreDto>> UpdateScore(int scoreDelta, int eventId, IArenaBattleRecord battle, CancellationToken cancellationToken) =>
         Ask<ArenaScoreDto>(mode.UpdateScoreFunction, cancellationToken,
             ("scoreDelta", scoreDelta), ("eventId", eventId), ("battleId", battle.battleId), ("endTime", battle.endTime));
@@ -66,7 +67,7 @@ sealed class ArenaBackendClient(ArenaMode mode, IBackendServices backend, IPlaye
         return mode.ErrorCodes.Failure<T>(mode.ErrorCodes.ClientErrorBadParam);
     }
 
-    /// The character's id, level and rank only, since the server needs no more.
+    /// The character as JSON for the server, reduced to his id, level, rank, ascension and class.
     static string Reduced(CharacterData character) => WithClass(new(character.baseId, character.level, character.rank, character.ascensionLevel));
 
     static string WithClass(CharacterData character)

@@ -7,10 +7,10 @@ using Infrastructure.Logging;
 
 namespace Game.Arena;
 
-/// Completes the data that all battle cards of one arena share.
+/// Creates what the entries in an arena's list of opponents have in common: the battle map, the defense party and the tier.
 sealed class ArenaBattleCardFactory(ArenaMode mode, ICharacterFactory characters)
 {
-    /// The hero that is shown for an empty defense party.
+    /// The hero that is shown for a player without a defense party. In the raids arena, partyClass is the hero class of the tower that he should defend.
     public ICharacter CreatePlaceholderHero(CharacterClasses partyClass)
     {
         var (baseId, rank) = mode.PlaceholderHero(partyClass);

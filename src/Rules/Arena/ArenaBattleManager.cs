@@ -146,7 +146,8 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         record.attackingPartyPower = PowerCalculationHelper.CalcPartyStrength(battle.localPlayerStartingArmy, battle.FriendlyDragon);
     }
 
-    /// Handles a battle that ended after its cycle. Removes only this battle, since the cycle's record is still needed for its chest.
+    /// Removes an arena battle that ended after its weekly cycle, and returns its result with the error code for that, since it no longer counts. The cycle's
+    /// record is kept, since it is still needed for the cycle's chest.
     ArenaBattleOutcome EndTooLate(ArenaBattleOutcome end, int cycleId)
     {
         using var _ = saves.BeginTransaction();
@@ -155,7 +156,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         return end with { ErrorCode = mode.ErrorCodes.ClientErrorCycleEndedAfterBattle };
     }
 
-    /// Gives the player his ticket back for a victory that no longer counts.
+    /// Gives the player his arena ticket back for a victory that doesn't count, because the battle ended after its cycle.
     void GiveTicketBack(BattleResult result)
     {
         if (result == BattleResult.Win) energy.GetEnergyManager(mode.Tickets).AddEnergy(1);

@@ -5,7 +5,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Arena;
 
-/// Checks both arenas from the home screen: chests of ended cycles, unreported battles, and the remaining time.
+/// Updates both arenas while the player is on the home screen: the chests from weekly cycles that have ended, battles that weren't reported to the server
+/// yet, and the remaining time.
 public sealed class ArenaCycleMonitor(
     MainArenaMode arena, TowersArenaMode raids, ILocalPlayerProvider players, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks)
     : SignalListenerService

@@ -7,7 +7,7 @@ using Infrastructure.Signals;
 
 namespace Game.Arena;
 
-/// The defense party of the arena. Its heroes can't be given away, and changes are sent to the server immediately.
+/// The defense party of the arena. Its heroes can't be sacrificed at altars, and changes are sent to the server immediately.
 public sealed class ArenaDefenseParty(
     ILocalPlayerProvider players, IGameProgressManager progress, IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
     : SignalListenerService, IArenaDefenseParty
@@ -16,7 +16,8 @@ public sealed class ArenaDefenseParty(
 
     public IReadOnlyList<ICharacter> Party => [.. PartyByPlace.OrderBy(place => place.Key).Select(place => place.Value)];
 
-    /// The saved party by position. Reading it changes nothing, since a hero may have another position in a party that is still being chosen.
+    /// The party that defends the player in the arena, by position, as it was saved. Reading it changes nothing, since a hero may have another position in a
+    /// party that is still being chosen.
     public IReadOnlyDictionary<int, ICharacter> PartyByPlace
     {
         get
@@ -39,7 +40,7 @@ public sealed class ArenaDefenseParty(
 
     static bool IsThere(ICharacter character) => character.Status == CharacterWorldStatus.RuzOriArena;
 
-    /// Assigns the party's heroes to the defense, in the transaction that saves it. The previous ones are released first.
+    /// Marks the heroes and the dragon of the saved defense party as busy in the arena. Previous defenders become available again.
     void SendThere()
     {
         if (players.LocalPlayer is not { } player) return;

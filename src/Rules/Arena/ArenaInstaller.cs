@@ -39,7 +39,8 @@ sealed class ArenaInstaller : ProjectInstaller
         services.Bind<IPostInitMigrationProvider, ArenaMigrations>();
     }
 
-    /// Registers the mappers once, since they are the same for both arenas.
+    /// Registers the mappers that convert arena data between the forms used by the server, the game and the save. Only once, since they are the same for both
+    /// arenas.
     static void InstallMappers(Container services)
     {
         foreach (var mapper in (Func<MainArenaMode, IMapper>[])

@@ -16,12 +16,12 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Arena;
 
-/// The rules and services of one arena. Subclasses contain what differs between the two.
+/// The rules and services of one of the two arenas. The subclasses contain what differs between them.
 public abstract class ArenaMode(Container services)
 {
     public const int POTENTIAL_BATTLES_COUNT = 10;
 
-    /// The number of battles in a cycle that are needed for a chest.
+    /// The number of arena battles that a player must fight in a weekly cycle to get a chest at its end.
     public const int MIN_BATTLE_COUNT_FOR_REWARDS = 5;
 
     public abstract UnlockItemType UnlockItem { get; }
@@ -31,7 +31,7 @@ public abstract class ArenaMode(Container services)
     public abstract string AnalyticsName { get; }
     public abstract ArenaErrorEventNames ErrorEvents { get; }
 
-    /// The analytics name for diamonds spent on new opponents.
+    /// The name under which diamonds that the player spends on new opponents in this arena are reported to analytics.
     public abstract string DiamondSink { get; }
     public abstract string BattleSource { get; }
 
@@ -41,22 +41,23 @@ public abstract class ArenaMode(Container services)
     /// The number of failed reports to the server after which a battle is given up.
     public abstract int MaxReportAttempts { get; }
 
-    /// True if battles unknown to the server stay in the log until the cycle ends, instead of until the opponents are refreshed.
+    /// True if the arena's battle log keeps battles that the server doesn't know until the weekly cycle ends. False if it only keeps them until the opponents
+    /// are refreshed.
     public abstract bool KeepsOwnLog { get; }
 
     /// True if an opponent who has an artifact of an unknown set isn't offered at all. False if only this artifact is ignored.
     public abstract bool IsStrictAboutGear { get; }
 
-    /// True if the save keeps a cycle that ended with too few battles for a chest.
+    /// True if the save remembers an ended arena cycle even if the player has fought too few battles in it for a chest.
     public abstract bool KeepsUnpaidNote { get; }
 
-    /// True if rewards count the victories of a day, false for those of a cycle.
+    /// True if the rewards for arena victories depend on the victories of a day, false if they depend on those of the whole arena cycle.
     public abstract bool CountsDays { get; }
 
-    /// True if the last known score is used when the server doesn't send one, without showing an error.
+    /// True if the player's last known arena score is used when the server doesn't send one, without showing an error.
     public abstract bool HidesScoreFailure { get; }
 
-    /// The prefix of the backend functions' names.
+    /// The prefix of the names that this arena's functions have on the server.
     public abstract string FunctionPrefix { get; }
     public abstract string UpdateScoreFunction { get; }
 
@@ -83,27 +84,27 @@ public abstract class ArenaMode(Container services)
 
     public abstract IArenaSaveData SaveOf(PlayerData data);
 
-    /// The rewards for numbers of victories, by the tier in which the player began the cycle.
+    /// The rewards for numbers of victories in the arena, by the tier in which the player began the arena's weekly cycle.
     public abstract IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier);
 
-    /// The possible maps for this opponent.
+    /// The battle maps on which this opponent in the arena can be fought.
     public abstract IReadOnlyList<ArenaBattleMap> MapsFor(BattleCardModel card);
 
-    /// All rewards that a victory can bring, in all tiers.
+    /// All rewards that a victory in this arena can bring, in all of its tiers.
     public abstract IEnumerable<Game.Rewards.PlayerReward> VictoryRewards { get; }
 
-    /// A random reward for a victory in this tier. Null for none.
+    /// A random reward for an arena victory in this tier. Null if the tier gives none.
     public abstract Game.Rewards.PlayerReward? DrawVictoryReward(TierType tier);
 
-    /// The number of bots that complete a list of opponents, if the server sends too few.
+    /// The number of simulated opponents that complete the player's list of arena opponents in this tier, if the server sends too few.
     public virtual int BotsIn(TierModel? tier) => 0;
     internal virtual void CompleteCards(IArenaCycleRecord cycle, int score, List<BattleCardModel> cards) { }
 
-    /// The hero and rank that are shown for an empty party.
+    /// The id and rank of the hero who is shown instead of an opponent's party if that is empty.
     internal abstract (int BaseId, int Rank) PlaceholderHero(CharacterClasses partyClass);
     internal abstract bool ShowsEmptyParties { get; }
 
-    /// The power of a received party. By default the value that the server sent.
+    /// The power of an opponent's party that was received from the server. By default the value that the server sent.
     internal virtual int PowerOf(int sent, IReadOnlyList<ICharacter> heroes, ICharacter? dragon) => sent;
 
     public abstract IBattleStageData CreateStage(BattleCardModel card, ICharacterFactory characters);
@@ -122,10 +123,11 @@ public abstract class ArenaMode(Container services)
     public abstract void NotifyScoreChanged(IProjectContextSignalBus signals, IAnalyticsManager analytics, int score);
     public abstract void NotifyRewardsChanged(IProjectContextSignalBus signals);
 
-    /// Subscribes to the end of cycles.
+    /// Subscribes to the end of the arena's cycles.
     internal abstract void ListenToCycleEnd(SubscriptionSet subscriptions, IProjectContextSignalBus signals, Action onCycleEnded);
 
-    /// Fires the signal that a cycle has ended by the clock. Only in the raids arena; the other one waits for the server.
+    /// Fires the signal that the arena's cycle has ended, when its time is over. Only used by the raids arena. For the main arena, the server reports the
+    /// end.
     internal virtual void NotifyCycleEnded(IProjectContextSignalBus signals) { }
 
     /// Uploads the defense party. Does nothing in the raids arena, whose towers are uploaded when they change in the kingdom.
@@ -139,10 +141,12 @@ public abstract class ArenaMode(Container services)
     internal IArenaSaveData? SaveOf(ILocalPlayerProvider players) => players.LocalPlayer is { } player ? SaveOf(player.data) : null;
 }
 
-/// Names of the analytics events for failures.
+/// The names of an arena's analytics events for failed server requests: loading new opponents, reporting the end of a battle, and updating the arena's
+/// screen.
 public sealed record ArenaErrorEventNames(string Refresh, string EndBattle, string StatsUpdate);
 
-/// Error codes of the server, and the game's own.
+/// The error codes of an arena. NoEvents means that no cycle is running. Own is the first of the codes that the game itself uses, which count down from
+/// there.
 public sealed record ArenaErrorCodes(int BattleAlreadyWon, int NoEvents, int Own)
 {
     public const int ClientSideErrorNoInternet = -2, UpdatedClientRequired = 3, ClassMismatch = 902;

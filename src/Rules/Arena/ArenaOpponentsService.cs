@@ -19,11 +19,11 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
 
     public event Action? OnChanged;
 
-    /// The opponents, weakest first. Those who have won against the player can be attacked again.
+    /// The player's opponents in the arena, weakest first. Those who have won against him can be attacked again.
     public IReadOnlyList<BattleCardModel> Cards { get; private set; } = [];
     public bool IsLooking => searchLock.CurrentCount == 0;
 
-    /// Seconds until the next free refresh. Never more than a full interval, even if the clock was changed.
+    /// Seconds until the player can get new arena opponents for free. Never more than a full interval, even if the clock was changed.
     public long GetSecondsUntilNextFreeRefresh()
     {
         if (Save is not { } save) return 0;
@@ -40,7 +40,8 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         OnChanged?.Invoke();
     }
 
-    /// Loads the opponents. Null on success, otherwise the server's error code, which may be 0; then today's old list is kept.
+    /// Loads the player's opponents in the arena. With areNew, the server selects new ones. Null on success, otherwise the server's error code, which may be
+    /// 0; then today's old list is kept.
     public async Task<int?> Load(bool areNew = false, CancellationToken cancellationToken = default)
     {
         await searchLock.WaitAsync(cancellationToken);
@@ -65,7 +66,8 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         return answer.IsOk ? null : answer.Error.code;
     }
 
-    /// Replaces the opponents. Diamonds are taken only after new ones have arrived.
+    /// Replaces the player's opponents in the arena. Null on success, otherwise the server's error code. Diamonds are taken only after new opponents have
+    /// arrived.
     public async Task<int?> ManuallyRefresh(bool isPaid, CancellationToken cancellationToken = default)
     {
         analytics.ReportRuzoriRefresh(isPaid ? "Diamonds" : "Free", (int)Math.Ceiling(GetSecondsUntilNextFreeRefresh() / 60f),
@@ -86,7 +88,8 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         [.. cards.OrderBy(card => card.playerArenaPoints)
             .Select(card => card.battleResult == BattleResult.Lose ? card with { battleResult = BattleResult.None } : card)];
 
-    /// The current list of opponents, updated with battles fought since. Null if the list was replaced.
+    /// The opponents that the arena offers now, with the results of the battles against them. Null if one of these battles is no longer saved, so that the
+    /// list must be loaded again.
     List<BattleCardModel>? FindKnown()
     {
         List<BattleCardModel> known = [];

@@ -4,7 +4,7 @@ using Infrastructure.Signals;
 
 namespace Game.Arena;
 
-/// Schedules a notification for the end of a cycle that brings the player a chest.
+/// Schedules a notification for the end of an arena cycle, if it brings the player a chest.
 public sealed class ArenaReminders(MainArenaMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals)
     : SignalListenerService
 {
@@ -18,7 +18,8 @@ public sealed class ArenaReminders(MainArenaMode arena, TowersArenaMode raids, I
             listening.To(() => mode.Stats.OnCycleInProgress += RemindAnew, () => mode.Stats.OnCycleInProgress -= RemindAnew);
     }
 
-    /// Schedules the arena notifications again when the cycles are known. The save may come from another device, which hasn't scheduled any here.
+    /// Schedules the notifications for the end of the arena cycles again when the server has sent the dates. The save may come from another device, which
+    /// hasn't scheduled any here.
     void RemindAnew(bool isNewSinceLastSession, DateTime endDate) => RemindOfBoth();
 
     void RemindOfBoth()

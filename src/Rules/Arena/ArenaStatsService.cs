@@ -15,7 +15,7 @@ sealed class ArenaStatsService(
 {
     SessionInitModel? session;
 
-    /// The cycle for which the session was loaded. In the next one it must be loaded again.
+    /// The weekly arena cycle for which `session` was loaded from the server. When the next cycle begins, it must be loaded again.
     int? sessionEventId;
     (int EventId, int Day) lastDay = (-1, -1);
     Task? update;
@@ -119,7 +119,7 @@ sealed class ArenaStatsService(
         : code == mode.ErrorCodes.NoEvents ? IArenaStatsService.UpdateStatsError.NoEvents
         : IArenaStatsService.UpdateStatsError.ServerError;
 
-    /// Schedules the events of the cycle, and cancels those scheduled before.
+    /// Schedules the events for the start and end of arena cycles, and cancels those scheduled before.
     void ScheduleCycleEvents()
     {
         if (session is not { Events.Count: > 0 }) return;

@@ -31,7 +31,7 @@ sealed partial class ArenaSyncManager
         return late;
     }
 
-    /// The battle that is being fought now, which isn't reported yet.
+    /// The id of the arena battle that is being fought now, which isn't reported to the server yet. Null if there is none.
     internal long? CurrentBattleId { get; set; }
 
     /// Returns the reward of a battle once, whichever call reported it. Null until the server has counted the battle.
@@ -46,7 +46,7 @@ sealed partial class ArenaSyncManager
            select (cycle, battle),
     ];
 
-    /// Reports one battle. Null if the server hasn't accepted it.
+    /// Reports one arena battle to the server. Null if the server hasn't accepted it, or if it was already tried too often.
     async Task<ArenaBattleRewards?> Report(EventModel cycle, IArenaBattleRecord battle, CancellationToken cancellationToken)
     {
         if (battle.reportAttempts > mode.MaxReportAttempts)

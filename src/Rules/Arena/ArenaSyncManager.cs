@@ -131,7 +131,7 @@ sealed partial class ArenaSyncManager(
         return true;
     }
 
-    /// Creates the record of a new cycle or day, if it is missing.
+    /// Returns the saved record of the arena's current cycle, and creates it if a new cycle or day has begun. Null if no cycle is running.
     internal IArenaCycleRecord? OpenCurrentCycle() => (CurrentEvent, Save) is ({ } cycle, { } save) ? CreateIfMissing(save, cycle) : null;
 
     void RememberTier(int score)
@@ -146,8 +146,8 @@ sealed partial class ArenaSyncManager(
         return record;
     }
 
-    /// Deletes the saved battles against opponents who were replaced. Keeps battles that must still be reported to the server, and those in the current
-    /// cycle's log that only this device knows.
+    /// Deletes the saved battles against arena opponents who were replaced by new ones. Keeps battles that must still be reported to the server, and those in
+    /// the log of the current cycle that only this device knows. `currentId` is the id of that cycle.
     void ForgetReplaced(IArenaSaveData save, int currentId)
     {
         foreach (var (id, record) in save.Cycles)

@@ -34,7 +34,7 @@ public partial class RuzOriCycleSDO : IArenaCycleRecord
         battleIds.Add(card.id);
     }
 
-    /// Removes a battle, and the profile of its bot, which no other battle uses.
+    /// Removes a battle from the arena cycle, together with the profile of its simulated opponent, which no other battle uses.
     public void Remove(long battleId)
     {
         if (potentialBattles.Remove(battleId, out var battle) && battle.playerFirebaseId is { } id) botArenaData?.Remove(id);

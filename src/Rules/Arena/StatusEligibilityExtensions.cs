@@ -15,6 +15,6 @@ public static class StatusEligibilityExtensions
         return true;
     }
 
-    /// True if the character has the filter's first class; other classes are ignored. False for a filter without a class.
+    /// True if a bonus for the filter's heroes applies to this character. Only checks the first class of the filter. False for a filter without a class.
     public static bool ShouldApplyStatus(this StatusFilter filter, ICharacter character) => filter.classId is [var first, ..] && first == character.ClassId;
 }

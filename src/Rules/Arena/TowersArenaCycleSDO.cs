@@ -33,7 +33,7 @@ public partial class TowersArenaCycleSDO : IArenaCycleRecord
         battleIds.Remove(battleId);
     }
 
-    /// Switches only to later days, so that setting the clock back doesn't repeat a day.
+    /// Begins a new day of the arena's weekly cycle. False if the day isn't later than the current one, so that setting the clock back doesn't repeat a day.
     public bool SwitchToDay(int dayIndex)
     {
         if (dayIndex <= currentDayIndex) return false;

@@ -16,7 +16,8 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Arena;
 
-/// The raids arena, in which the towers of players' kingdoms are attacked: each day those of another class.
+/// The raids arena, in which players attack the towers of other players' kingdoms. Each tower belongs to a hero class, and each day those of another class
+/// are attacked.
 public sealed class TowersArenaMode(
     Container services, TowersArenaTiers tiers, TowersArenaBattleMaps maps, IChanceRewardDataManager chests) : ArenaMode(services)
 {
@@ -43,7 +44,7 @@ public sealed class TowersArenaMode(
 
     ArenaTierConfigProvider Ladder => (ArenaTierConfigProvider)Tiers;
 
-    /// The rules for the player's party: only heroes of the day's class.
+    /// The rules for the player's party in the raids arena: only heroes of the day's class may fight.
     public static FullBattleRulesPack RulesFor(CharacterClasses activeClass) => new() { IndividualRules = [BattleRule.CreateClassRequirement(activeClass)] };
 
     public override IArenaSaveData SaveOf(PlayerData data) => data.TowersArenaSaveData;

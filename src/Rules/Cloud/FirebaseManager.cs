@@ -55,7 +55,7 @@ public sealed partial class FirebaseManager(
         CheckDependencies().Forget();
     }
 
-    /// Marks the dependency check as delayed. The state isn't changed if the check has just succeeded.
+    /// Notes that the check whether the online services are available is taking too long. The state isn't changed if the check has just succeeded.
     public void FlagCheckDependenciesDelayed()
     {
         WasCheckDelayed = true;

@@ -108,7 +108,8 @@ public sealed partial class CloudUploader(
         !connection.IsConnectedToInternet ? NoInternet : state.State != FirebaseStates.Ready
             ? FirebaseNotReady : players.LocalPlayer == null ? NoLocalPlayer : None;
 
-    /// Starts an upload. The save is read from memory, not from the disk, so that its content, metadata and counter match.
+    /// Starts an upload of the save to the cloud. Returns None if it was started, otherwise the reason why not. The save is read from memory, not from the
+    /// disk, so that its content, metadata and counter match.
     CloudUploadSkipReason Start()
     {
         if (storage.IsUploadPaused()) return IntervalNotElapsed;

@@ -55,7 +55,8 @@ public sealed partial class FirebaseStorageManager
         signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartNewerSave", theirs.DeviceName));
     }
 
-    /// Replaces the local save with the cloud save. Returns null on success, otherwise the reason for the failure.
+    /// Replaces the local save with the cloud save. Returns null on success, otherwise the reason for the failure. `me` is the user's id, `theirs` and `ours`
+    /// are the metadata of the cloud save and of the local one.
     string? Replace(string me, byte[]? bytes, MetaData theirs, MetaData ours)
     {
         if (bytes == null || state.UserId != me) return "download_failed";

@@ -19,7 +19,8 @@ public sealed class StartupCloudSaveSync(
 {
     const double SecondsForMetaData = 10;
 
-    /// The result of comparing the saves at the start. Blocked: the cloud save is newer, but needs a newer version of the game.
+    /// The result of comparing the saves at the start. Kept: the game continues with the local save. Replaced: it continues with the cloud save. Blocked: the
+    /// cloud save is newer, but needs a newer version of the game.
     public enum Outcome { Kept, Replaced, Blocked }
 
     public async Task<Outcome> UpdateFromFirebaseStorage()

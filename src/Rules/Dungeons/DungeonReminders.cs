@@ -46,7 +46,7 @@ public sealed class DungeonReminders(
         }
     }
 
-    /// Postpones a notification until the morning.
+    /// Postpones the notification about the opening of a dungeon until the morning if the dungeon opens at night.
     static DateTime PostponeToMorning(DateTime opening) => opening.AddHours(Math.Max(0, Rovuvode.MIN_HOUR_OF_DAY_TO_NOTIFY - opening.Hour));
 
     static string IdOf(PotionClass potionClass) => string.Format(null, Rovuvode.ID_FORMAT, potionClass);

@@ -8,7 +8,8 @@ namespace Game.Dungeons;
 /// Adapts rewards to a dungeon's class, colour or role, since dungeons of the same kind share a table of rewards.
 public static class DungeonRewardAdjustmentExtensions
 {
-    /// Adapts rewards to the type of a dungeon. If it has no class, the class of a tome is only chosen when the reward is collected.
+    /// Adapts rewards to the type of a dungeon. Tomes, which give experience to heroes of one class, get the dungeon's class. If it has none, their class is
+    /// only chosen when the reward is collected.
     public static void AdjustRewardsToRovuvodeType(this List<PlayerReward> rewards, RovuvodeType type, bool forCollection = false)
     {
         for (var i = 0; i < rewards.Count; i++) rewards[i] = rewards[i].AdjustedTo(type, forCollection);
@@ -43,7 +44,8 @@ public static class DungeonRewardAdjustmentExtensions
         return sure;
     }
 
-    /// Gives potions, dragon food and tomes this class. Without a class, potions become potions of courage.
+    /// Gives potions, dragon food and tomes this class. Without a class, potions become potions of courage. Tomes then get a random class if the player
+    /// receives them now (forCollection), otherwise they are shown as tomes of an unknown class.
     static PlayerReward OfClass(this PlayerReward reward, CharacterClasses? characterClass, bool forCollection)
     {
         if (!reward.IsItem) return reward;

@@ -13,7 +13,8 @@ sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResul
 {
     public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
 
-    /// Creates the title area after a victory. For an instant battle, no time is shown.
+    /// Creates the title area of the result screen after a victory in a dungeon. For an instant battle, no time is shown. `best` is the player's record
+    /// before this battle.
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
         ResultTitleFactory.Victory(NameOf(battle)) with
         {
@@ -22,7 +23,7 @@ sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResul
                 ? Shiny($"{"Campaign.Blitz.Victory".Translate().With(':')} {"QuickBattle".Translate()}", "star-blitz") : null,
         };
 
-    /// Creates the title area after a defeat. For a portal, it shows how many waves were beaten.
+    /// Creates the title area after a defeat in a dungeon or a portal. For a portal, where enemies arrive in waves, it shows how many waves were beaten.
     public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle)
     {
         var stage = (RovuvodeStageData)battle.StageData!;
@@ -31,7 +32,8 @@ sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResul
         return ResultTitleFactory.Defeat(NameOf(battle)) with { PerformanceSummary = waves, ForceShowPerformanceSummary = waves != null };
     }
 
-    /// True if this is the first blitz victory. From then on the stage can be won in an instant battle.
+    /// True if this is the player's first blitz victory on this stage, which means that he has won within a limited number of turns. From then on the stage
+    /// can be won in an instant battle.
     static bool IsFirstBlitz(BattleInfo battle, BattleCompletionStats best)
     {
         var target = ((RovuvodeStageData)battle.StageData!).BlitzTargetTurns;

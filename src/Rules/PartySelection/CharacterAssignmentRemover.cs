@@ -6,7 +6,7 @@ using Infrastructure.Signals;
 
 namespace Game.PartySelection;
 
-/// Removes a character from its current assignment.
+/// Removes a character from the building to which it is assigned, or from the arena defence.
 public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
     IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
 {

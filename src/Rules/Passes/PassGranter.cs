@@ -4,7 +4,7 @@ using Game.Rewards.Grants;
 
 namespace Game.Passes;
 
-/// Gives rewards that belong to a pass, such as points or a paid track.
+/// Gives rewards that belong to the battle pass or another pass, such as points or a paid track.
 sealed class PassGranter(Lazy<IPassManagerProvider> passes)
     : RewardGranterBase(RewardType.PassPoints, RewardType.PremiumPass, RewardType.ElitePass, RewardType.GlobalBonus)
 {

@@ -14,7 +14,7 @@ public static class PlayerInfoExtensions
         /// True for the local player. False for temporary copies that fight a battle.
         public bool isMainLocalPlayer => player.savedData != null;
 
-        /// The user id that is part of the seeds for random results. Without a login, the last account that has used this save.
+        /// The user id that is part of the seeds for random results. Without a login, the last account that has used this save, or null if none has.
         public string? RandomSeedId => player.UserId ?? player.data.userIDsHistory.LastOrDefault();
 
         public bool CanStartPrestige => !player.HasMoreLevels && !player.DisplayProgress.HasMoreLevels;

@@ -14,7 +14,7 @@ public static class PossibleArtifactsExtensions
                 rewards.AddPossibleArtifactRewards(mutation);
         }
 
-        /// Adds one reward for each combination of set, type and continuous range of ranks.
+        /// Adds the artifacts that `mutation` allows to these possible rewards: one entry for each combination of set, type and continuous range of ranks.
         public void AddPossibleArtifactRewards(ArtifactRewardMutationData mutation)
         {
             var extras = Possible(mutation.possibleExtraSubModifiers).DefaultIfEmpty().ToList();

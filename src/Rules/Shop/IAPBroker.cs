@@ -83,7 +83,8 @@ public sealed class IAPBroker(
         }
     }
 
-    /// Registers the shop's items. Several of them can use the same product.
+    /// Makes the shop's items available for purchase by assigning them to the store's products, which determine their prices. Several items can use the same
+    /// product.
     void RegisterProducts(IPlayer player)
     {
         foreach (var item in layout.AllItems)

@@ -176,7 +176,7 @@ public sealed partial class PlayerSummonManager(
         RefreshSummons();
     }
 
-    /// Updates the list of the player's summons. Postponed until a running summon is completed, since its data must not change.
+    /// Updates the kinds of summons that are available to the player. Postponed while a summon is in progress, since its data must not change.
     void RefreshSummons()
     {
         isRefreshDue = isSummoning;

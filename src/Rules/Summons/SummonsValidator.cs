@@ -40,7 +40,8 @@ sealed class SummonsValidator(
            select $"{Events}: summon {round.SummonId} {mistake}",
     ];
 
-    /// True for hidden summons that only store the counters of a seasonal summon from year to year.
+    /// True for the hidden copy of a seasonal summon. It exists all year, so that the player's counters, such as the number of summons since the last hero,
+    /// are kept until the season returns.
     static bool IsTwin(SummonConfigData summon) => summon is { shouldHideInTavern: true, isHeroPoolSummon: false };
 
     static IEnumerable<string> Check(SummonConfigData summon)

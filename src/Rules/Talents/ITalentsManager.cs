@@ -6,13 +6,14 @@ namespace Game.Talents;
 /// Manages the talents of heroes. Changes check the current state first, and return false if they aren't possible.
 public interface ITalentsManager
 {
-    /// The talent tree of a character. Null if there is none for the character's role.
+    /// The talent tree of a character. Null if there is none for the character's role. With ViewOnly, the talents can't be changed.
     HeroTalentTree? GetTalents(ICharacter character, TalentTreeViewMode viewMode);
 
     bool HandleTalentPurchase(ICharacter character, CharacterTalentBaseData talent, int tier);
     bool HandleFreeTalentUnlock(ICharacter character, CharacterTalentBaseData talent, int tier);
 
-    /// Replaces a talent and takes the price in diamonds.
+    /// Replaces the talent that the character has in this tier of the talent tree, and takes the price in diamonds. False if the talent can't be selected or
+    /// the player can't pay.
     bool HandleSwitchTalent(ICharacter character, CharacterTalentBaseData newTalent, int tier);
 
     bool HasEnoughResourcesForTalentSwitch(TierTalentCosts talentCosts);

@@ -106,7 +106,8 @@ public sealed partial class SimulationContent(
 
     public int TowerLevelAfter(double days) => Math.Min(HighestTower, 1 + (int)(Math.Sqrt(days) / 1.5));
 
-    /// The favourites of a season: a faction, which changes each time, some random heroes of other factions, and a random dragon.
+    /// The favourites of a season, which have an advantage in the arenas: a faction, which changes each time, some random heroes of other factions, and a
+    /// random dragon.
     public SeasonFavorites FavoritesOf(int period)
     {
         const int Named = 3;
@@ -132,7 +133,8 @@ public sealed partial class SimulationContent(
         return lines[language] = found;
     }
 
-    /// Returns the first answer for which the question contains a keyword. Null if it isn't a question or there is no answer.
+    /// Answers a question in the guild chat for a simulated member. Returns the first answer for which the question contains a keyword, or null if it isn't a
+    /// question or there is no answer.
     public string? AnswerTo(string question, string languageCode)
     {
         if (question.AsSpan().IndexOfAny('?', '？') < 0) return null;

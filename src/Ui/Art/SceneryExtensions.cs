@@ -47,7 +47,7 @@ public static class SceneryExtensions
         /// Shows a landscape over the full width of a scene that can have a list at its side.
         public SpriteGraphic LandscapeBesideList(Landscape land) => at.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land).FromEdgeToEdge();
 
-        /// Adds a prop at the centre of the lower edge.
+        /// Adds the drawing of an object, such as a barrel or a castle, at the centre of the lower edge.
         public SpriteGraphic Prop(string name, float zoom, IReadOnlyDictionary<string, RgbColor>? colors = null)
         {
             var picture = new PropPicture(name, zoom, colors);

@@ -9,7 +9,7 @@ public sealed class StickerArtPainter(StickerArtConfig art)
     public const float Width = 170;
     const float MostHeight = 112, MostWidth = 118, MostThing = 92, BesideEachOther = 43;
 
-    /// The height of the picture. Figures that fly, stand on an object or have it above them need more space.
+    /// The height of the sticker's picture. Figures that fly, stand on an object or have it above them need more space.
     public float Height => art.Pose == "Fly" || art.Place is StickerPropPlace.On or StickerPropPlace.Over ? 185 : 150;
 
     /// The position and scale of the object on the sticker. They depend on the number of figures.
@@ -23,7 +23,8 @@ public sealed class StickerArtPainter(StickerArtConfig art)
         _ => (new(isPair ? 0 : 34, -26), .66f),
     };
 
-    /// The position of a figure. A single one stands beside the object, and lies or falls in some poses.
+    /// The position of a figure on the sticker. `side` is -1 for the left one of two figures, 1 for the right one, and 0 for a single one. A single figure
+    /// stands beside the object, and lies or falls in some poses.
     SKPoint FootOf(int side) => (side, art.Pose, art.Place) switch
     {
         (not 0, _, _) => new(side * BesideEachOther, 0),

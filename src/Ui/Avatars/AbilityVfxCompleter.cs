@@ -39,8 +39,11 @@ public static class AbilityVfxCompleter
     static AbilityVfxBaseData Armed(AbilityVfxBaseData vfxData, CharacterFigureTemplate actor) => Fit(Cast.Heroes.GetValueOrDefault(actor.Name)?.Weapon switch
     {
         "bow" or "crossbow" => vfxData with { ProjectileTemplateRef = "arrow" },
-        "staff" or "lamp-staff" or "trident" or "scythe" => vfxData with { AnimationType = CharacterAbilityAnimationType.Magic,
-            ProjectileTemplateRef = "spark" },
+        "staff" or "lamp-staff" or "trident" or "scythe" => vfxData with
+        {
+            AnimationType = CharacterAbilityAnimationType.Magic,
+            ProjectileTemplateRef = "spark"
+        },
         _ => vfxData with { AnimationType = CharacterAbilityAnimationType.Melee, ProjectileTemplateRef = "stone" },
     }, actor);
 }

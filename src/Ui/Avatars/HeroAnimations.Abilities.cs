@@ -13,7 +13,8 @@ namespace Game.Avatars;
 /// The part with the animations of abilities and damage.
 partial class HeroAnimations
 {
-    /// The maximum time to wait for a key frame, in seconds of game time. Prevents figures without an attack animation from blocking the battle.
+    /// The maximum time to wait for the key frame of an attack animation, at which the ability takes effect, in seconds of game time. Prevents figures
+    /// without an attack animation from blocking the battle.
     const float KeyFrameTimeout = 2;
 
     /// The maximum time to wait until an effect hits, in seconds.

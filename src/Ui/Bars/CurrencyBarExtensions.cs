@@ -11,12 +11,13 @@ namespace Game.Bars;
 
 public static class CurrencyBarExtensions
 {
-    /// The width at the bar's left end that is covered by the icon.
+    /// The width at the left end of a currency bar that is covered by the currency's icon.
     internal const float IconRoom = 42;
 
     extension(ISceneElement at)
     {
-        /// A bar with a size of 163 x 47. The icon protrudes by 13 on the left, and the timer is below the bar.
+        /// Creates a bar with the player's amount of a currency. Without `info`, Init must be called to select the currency. The icon protrudes on the left,
+        /// and the timer for currencies that regenerate is below the bar.
         public CurrencyBar CurrencyBar(CurrencyBarInfo? info = null)
         {
             var root = new SceneObject("CurrencyBar").Center(163, 47);

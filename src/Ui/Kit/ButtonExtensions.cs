@@ -29,7 +29,7 @@ public static class ButtonExtensions
             return button;
         }
 
-        /// A button that consists of two parts. Fills its parent.
+        /// A button with a smaller second button on its right, which shows the text `other`. Together they fill the parent.
         public SplitActionButton SplitButton(string text, string other, RgbColor rgbColor, float textSize = 38, string? icon = null, string? price = null)
         {
             var place = at.Child("SplitButton").Fill();

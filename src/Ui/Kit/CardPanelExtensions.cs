@@ -33,11 +33,11 @@ public static class CardPanelExtensions
             return stat;
         }
 
-        /// A framed landscape. isShaded darkens its left half, for text.
+        /// A framed landscape. isShaded darkens its left half, for text. isClosed shows it in grey, for a place that isn't open.
         public SpriteGraphic Scenery(string landscape, bool isShaded = false, bool isClosed = false)
             => at.Paint(new SceneryPanel(new Landscape(landscape), isShaded, isClosed));
 
-        /// A panel that leads to a place, with a width of 672. figureX is the distance of the figure from the centre.
+        /// A panel with a width of 672 that represents a game mode, dungeon, guild boss or pass. figureX is the distance of the figure from the centre.
         public SpriteGraphic PlacePanel(string landscape, string name, string hint, string figure, float height, bool isClosed = false, float figureX = 170)
         {
             var panel = at.Scenery(landscape, isShaded: true, isClosed);
@@ -47,14 +47,15 @@ public static class CardPanelExtensions
             return panel;
         }
 
-        /// The figure that represents a place. If the place is closed, it is shown as a grey picture, with enough room for wide figures.
+        /// Shows the figure that represents a game mode or an event. With isAway, the mode or event is closed, and the figure is a grey picture with enough
+        /// room for wide figures.
         public void PlaceFigure(string figure, float height, bool isAway)
         {
             if (isAway) at.Figure(figure, height, isAway).Bottom(height * 2.6f, height * 2.2f);
             else at.Actor(figure, height);
         }
 
-        /// A sticker for the album. At its normal width of 200, it is 273 high.
+        /// Creates a sticker of the album with its name on it. Its height follows from the width.
         public SpriteGraphic Sticker(string name, StickerArtConfig art, int stars, float width = 200)
         {
             var (unit, sticker) = (width / 200, at.Paint(new StickerPicture(art, stars)).Center(width, width * StickerShape));

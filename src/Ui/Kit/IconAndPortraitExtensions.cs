@@ -41,6 +41,5 @@ public static class IconAndPortraitExtensions
         }
     }
 
-    /// Replaces the icon that the graphic shows.
     public static void ShowIcon(this SpriteGraphic spriteGraphic, string name) => spriteGraphic.Show(new IconPicture(name));
 }

@@ -34,7 +34,7 @@ public static class ListCellExtensions
             return cell;
         }
 
-        /// The icon of a status effect, with its remaining turns.
+        /// The icon of a status effect, with its remaining turns. The background is green if isHelp is true, for helpful effects, and otherwise red.
         public SpriteGraphic Status(string icon, bool isHelp, int turns)
         {
             var tile = at.Paint(new StatusIconBackground(isHelp)).Center(56, 56);

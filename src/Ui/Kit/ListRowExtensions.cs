@@ -10,7 +10,7 @@ public static class ListRowExtensions
 {
     extension(ISceneElement at)
     {
-        /// A row with the full width of its column.
+        /// Adds the background of a row in a list, with the full width of the list.
         public SpriteGraphic ListRow(float height, RowState state = RowState.Open) => at.Paint(new RowBackground(state)).DockTop(height);
 
         /// The placeholder for an empty list. The text explains why it is empty.

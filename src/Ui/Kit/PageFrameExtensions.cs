@@ -28,8 +28,8 @@ public static class PageFrameExtensions
             return at.BackButton();
         }
 
-        /// The layout for pages that show a landscape only in wide windows. There the page is a column on the right, and a figure stands in the landscape
-        /// beside it. Without `host`, the page adds the figure to the layout's upper part itself.
+        /// The layout for pages that show a landscape only in wide windows. There the page is a column on the right, and the character named `host` stands in
+        /// the landscape beside it. Without `host`, the page adds a character to the layout's upper part itself.
         public VerticalSplitLayout PageBesideHost(Landscape land, string? host = null)
         {
             var (scene, page) = (at.Child("Scene").Hidden(), at.Child("Page"));

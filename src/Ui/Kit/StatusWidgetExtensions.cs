@@ -6,7 +6,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Kit;
 
-/// Creates small displays for statuses and changes.
+/// Creates small display elements: an icon with a short text, a value before and after a change, and a loading animation.
 public static class StatusWidgetExtensions
 {
     extension(ISceneElement at)
@@ -22,7 +22,6 @@ public static class StatusWidgetExtensions
             return chip.Center(label.Preferred.X + 64, 44);
         }
 
-        /// A loading animation.
         public SpriteGraphic Spinner(float size)
         {
             var dots = at.Paint(new SpinnerDots()).Center(size, size);

@@ -138,7 +138,7 @@ public class RewardCell : AnimatedListItem
         if (counted < CountSeconds && AlphaGroup.Alpha > 0) Count(reward);
     }
 
-    /// The image of a reward. Hero souls of all ranks have the same icon, since the stars show the rank.
+    /// The image of a reward. Hero souls, which replace heroes as sacrifices at the altar, have the same icon for all ranks, since the stars show the rank.
     protected virtual StaticSprite PictureOf(PlayerReward reward) => reward switch
     {
         { ArtifactSet: { } set } => ArtifactPictures.Of(reward.ArtifactType, set).InCell,

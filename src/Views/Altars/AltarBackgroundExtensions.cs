@@ -16,7 +16,7 @@ static class AltarBackgroundExtensions
     {
         public void AltarHall() => scene.End(scene.Landscape("altar").DockBottom(Height).FromEdgeToEdge());
 
-        /// The dragons' background, enlarged because only their heads are visible.
+        /// The background of the altars for dragons, enlarged because only the dragons' heads are visible.
         public void DragonHall() => scene.End(scene.Paint(new Landscape("dragon-hall") { Zoom = 1300 / Landscape.DrawnWidth })
             .DockBottom(Height).FromEdgeToEdge());
 

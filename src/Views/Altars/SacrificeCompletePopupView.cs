@@ -26,7 +26,7 @@ using static Game.Heroes.Upgrades.CharacterLevelUpgrade;
 
 namespace Game.Altars;
 
-/// Shows a completed upgrade: light, a new star, the changed values, then new abilities. The upgrade is already saved when it opens.
+/// Shows the completed upgrade of a hero or dragon: light, a new star, the changed values, then new abilities. The upgrade is already saved when it opens.
 public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
 {
     const float ChargeSeconds = .75f, StarSeconds = .3f, StatAnimationDelaySeconds = .16f, LightsRadius = 520;
@@ -79,7 +79,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         if (IsFocused) StartShow();
     }
 
-    /// The first press of the back key only skips the animations.
+    /// The first press of the back key only skips the animations. Returns true if they were already over, so that the popup closes.
     public override bool OnBackCloseAttempt()
     {
         var wasFinished = IsAllAnimationsFinished;

@@ -12,7 +12,7 @@ namespace Game.Arena;
 /// The background of an arena: its building, or in the raids arena the tower of the day's class.
 public sealed class ArenaBackgroundView : Component
 {
-    /// The colours of the grass below each class's landscape and of its flags.
+    /// The colours of the grass that continues below the landscape of the raids arena, and of the flags on its tower, for each hero class.
     static readonly Dictionary<CharacterClasses, (RgbColor Grass, RgbColor Flag)> colors = new()
     {
         [CharacterClasses.Faith] = (0x7FBF56, 0xFFC53D),

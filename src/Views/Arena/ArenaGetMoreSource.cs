@@ -10,7 +10,8 @@ using static Game.GetMore.GetMoreSourceType;
 
 namespace Game.Arena;
 
-/// Lists the arenas as a source of the rewards that victories, barrels and chests give.
+/// Lists the arenas among the places where the player can get an item: as a reward for a victory, in the barrels for several victories, or in the chests at
+/// the end of a cycle.
 sealed class ArenaGetMoreSource(
     MainArenaMode arena, TowersArenaMode raids, IChanceRewardDataManager chests, IUnlockConditionsManager unlocks, DestinationNavigator destinationNavigator)
     : IGetMoreSource
@@ -47,7 +48,7 @@ sealed class ArenaGetMoreSource(
 
     static IEnumerable<PlayerReward> Chests(ArenaMode mode) => mode.Tiers.TierModels.SelectMany(tier => Content(tier.ChanceReward));
 
-    /// The possible contents of the victory barrels.
+    /// The possible contents of the barrels, the chests that the player gets after a certain number of arena victories.
     IEnumerable<PlayerReward> Barrels(ArenaMode mode) => mode.Rewards.VictoryMilestonesData.AllMilestones
         .SelectMany(milestone => milestone.Reward is { IsChanceReward: true } barrel
             ? Content(chests.ConvertToChanceReward(barrel)) : milestone.Reward is { } reward ? [reward] : []);

@@ -97,7 +97,8 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
         introTutorialManager.TryPlayTutorial(IsRaids ? IntroTutorialType.TowersArena : IntroTutorialType.Arena);
     }
 
-    /// Shows barrels that were received while another screen was open. Waits a frame, in case the arena is left immediately.
+    /// Shows barrels, the reward chests for arena victories, that were received while another screen was open. Waits a frame, in case the arena is left
+    /// immediately.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();

@@ -69,7 +69,7 @@ static class ArenaContainerExtensions
     }
 }
 
-/// Options for arena battles. Such battles need a connection.
+/// The special rules for starting battles in the arenas: they need a connection, and the arena's cycle must still be the same.
 sealed class ArenaBattleModeOptions(MainArenaMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
     IErrorDialogs errorDialogs, FrameLoop loop)
     : IBattleModeOptions
@@ -78,7 +78,7 @@ sealed class ArenaBattleModeOptions(MainArenaMode arena, TowersArenaMode raids, 
 
     public bool Fits(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
 
-    /// True if the battle can still begin. False if the arena's cycle has changed while the player was choosing his party.
+    /// True if the battle can still begin. False if the arena's weekly cycle has ended while the player was choosing his party.
     public bool IsStillAvailable(BattleInfo battle)
     {
         var mode = ModeOf(battle);

@@ -13,14 +13,14 @@ public static class CloudConnectionButtonExtensions
 
     extension(ISceneElement at)
     {
-        /// Creates the button for the start menu.
+        /// Creates the start menu's button with which the player signs in to an existing account and loads its save.
         public ConnectButtonView ConnectButton()
         {
             var button = at.ActionButton("Cloud.Connect", Palette.Blue, textSize: 30);
             return button.Object.Add(new ConnectButtonView { button = button });
         }
 
-        /// Creates the row about the cloud save for the player's profile. At least 560 wide, and RowHeight high.
+        /// Creates the row in the player's profile that shows the state of the cloud save and allows linking an account.
         public ProfileCloudSectionView CloudRow()
         {
             var row = at.ListRow(RowHeight);

@@ -21,7 +21,8 @@ public sealed class PlatformAccountUIController(UIControllerInjectedDependencies
     }
 }
 
-/// Asks for the name of a platform account, or for its password. Only the first answer is used. Null means that the player has cancelled.
+/// Asks for the account name by which a player is known on several devices, or for its password. KnownNames are the names to choose from. Only the first
+/// answer is used. Null means that the player has cancelled.
 public sealed record PlatformAccountPayload(IReadOnlyList<string> KnownNames, Action<string?> Answer)
 {
     /// If set, the dialog asks for the password of this account instead of a name.

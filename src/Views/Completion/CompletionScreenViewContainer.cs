@@ -42,7 +42,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
     public override bool IsSingleInstance => true;
     public override bool ShowsPrize => true;
 
-    /// True while the content is being closed, and not only covered by another one.
+    /// True while the displayed results or rewards are being closed, and not only covered by others.
     public bool IsClosing { get; private set; }
 
     public override bool OnBackCloseAttempt() => false;
@@ -135,7 +135,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         if (snapshots.Length > 0) signals.TryFire(new CompletionRewardsProxySnapshotSignal(snapshots));
     }
 
-    /// Closes all battle results when the player continues elsewhere.
+    /// Closes all battle results when the player starts another battle or opens another stage from there.
     void CloseResults()
     {
         while (open is [.., CompletionScreenPayload { IsBattleResult: true }]

@@ -2,11 +2,11 @@ using Engine;
 
 namespace Game.Completion;
 
-/// A feature's own view for its results. Takes precedence over the default views, and is created when it is first needed.
+/// A feature's own view for its results on the result screen. Takes precedence over the default views, and is created when it is first needed.
 public interface ICompletionViewSource
 {
     bool Shows(ICompletionScreenMinimalPayload payload);
 
-    /// Creates the view. The root fills the screen.
+    /// Creates the feature's view of the result screen. The root fills the screen.
     CompletionView Build(SceneObject root);
 }

@@ -13,7 +13,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Dragons;
 
-/// Lists the dragon shop as a source of items. For a dragon's shards, also lists joker shards and the fusion that creates the dragon.
+/// Lists the dragon shop as a source of items. For a dragon's shards, also lists the fusion that creates the dragon, and joker shards, which can be converted
+/// to shards of any dragon of the same rarity.
 sealed class DragonsGetMoreSource(
     ILocalPlayerProvider players, IDragonsShopViewModel shop, IDragonFusionManager fusions, JokerShards jokers, JokerShardRedeemDialogUIController redeemDialog,
     IUnlockConditionsManager unlocks, DestinationNavigator destinationNavigator, MapScreensManager router) : IGetMoreSource

@@ -20,7 +20,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore;
 
-/// Displays the effects of a land's objects, such as dialogs and rewards.
+/// Displays the dialogs, rewards and other effects of the objects that the party meets while it explores a land.
 public sealed class ExploreEncounterPresenter : Component, IExplorePresenter, ILateUpdate
 {
     const float RewardSize = .8f, RewardRise = 170, BurstHeight = 150;

@@ -31,7 +31,7 @@ public sealed class GetMoreOptionsProvider(
         ];
     }
 
-    /// Lists the sources as options for the quick menu, without locked ones.
+    /// Lists the places where the player can get more of an item as options for the quick menu, in which he selects where to go. Locked places are omitted.
     public IReadOnlyList<QuickGoMenuOption> CreateQuickGoMenuOptions(GetMoreGenericViewModel viewModel) =>
     [
         .. FindRows(viewModel).Where(row => !row.IsOptionLocked)

@@ -10,7 +10,7 @@ public interface IGuildScreenUIController
 {
     event Action? OnUpdateMainTabBarNotification;
 
-    /// Shows the player's guild, or the list of guilds if he has none.
+    /// Shows the player's guild, or the list of guilds if he has none. handleMainTabBar also selects the guild's tab in the main tab bar.
     Task ShowGuildScreen(UIControllerShowMode showMode, bool handleMainTabBar);
     Task ShowMembersTab(UIControllerShowMode showMode, bool handleMainTabBar);
     Task ShowJoinTab(UIControllerShowMode showMode, bool handleMainTabBar);

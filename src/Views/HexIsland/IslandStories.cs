@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland;
 
-/// The story that is shown when an island appears. `Land` determines its background.
+/// The story that is shown when a new island of the Mystery Island appears. `Land` is the campaign episode whose landscape is the background.
 sealed record IslandIntroCutscene(int Land, CutsceneStep[] Steps)
 {
     static readonly IReadOnlyDictionary<string, IslandIntroCutscene> written = ContentFileReader.Named<IslandIntroCutscene>("island/stories");

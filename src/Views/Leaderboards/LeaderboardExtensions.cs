@@ -6,13 +6,13 @@ using Game.Widgets.Lists;
 
 namespace Game.Leaderboards;
 
-/// The elements of a LeaderboardView.
+/// The objects of a leaderboard: the list, the player's own row below it, and the message that is shown if it can't be loaded.
 public sealed record LeaderboardViewParts(SceneObject Board, SmartScroll smartScroll,
     LiveEventLeaderboardItemView localPlayerScoreView, SceneObject errorContainer, Label errorText)
 {
     public const float OwnRow = LiveEventLeaderboardItemView.Height + 16;
 
-    /// Shows or hides the player's own row below the list.
+    /// Shows or hides the player's own row below the leaderboard.
     public void Show(bool ownRow)
     {
         var below = ownRow ? OwnRow : 0;

@@ -22,7 +22,7 @@ public abstract class LeaderboardView : Component
     protected virtual bool ShowLoadingBackground => true;
     protected virtual SKColor? LoadingSpinnerColor => null;
 
-    /// Shows the loading animation. Called when a refresh begins.
+    /// Replaces the leaderboard by a loading animation. Called when its rows are loaded again.
     public void SetRefreshingState()
     {
         parts.smartScroll.Object.SetActive(false);

@@ -38,7 +38,7 @@ public sealed class LiveEventLeaderboardItemView : Component
     public required GuildBanner guildBanner { get; init; }
     public required Button actionButton { get; init; }
 
-    /// Creates the template for rows with this icon beside the score.
+    /// Creates the template for the rows of a live event's leaderboard. This icon is shown beside the score.
     public static TemplateInstantiator<Component> Template(string scoreIcon) => new(root => Build(root, scoreIcon));
 
     public static LiveEventLeaderboardItemView Build(SceneObject root, string scoreIcon)
@@ -64,7 +64,8 @@ public sealed class LiveEventLeaderboardItemView : Component
         });
     }
 
-    /// Shows an entry. A click on the row calls onClicked.
+    /// Shows a row of the leaderboard. A click calls onClicked with the player's id, his name, the character id of his avatar (0 for guilds) and the
+    /// displayed score.
     public void Init(LiveEventLeaderboardItemViewModel item, Action<string, string, int, string> onClicked)
     {
         (shown, this.onClicked) = (item, onClicked);

@@ -22,7 +22,7 @@ public static class MiniEventScene
     /// The height of the upper part of a mini event's screen, if the screen is high.
     internal const float HeadHeight = 400;
 
-    /// The height of the ledge below the tabs.
+    /// The height of the dark strip below the tabs of a mini event's screen.
     internal const float LedgeHeight = 28;
 
     const float PrizeHeight = 155, PrizeTop = 42, BossTextsHeight = 142, WideWidth = 1400;

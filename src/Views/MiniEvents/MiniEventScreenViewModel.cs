@@ -51,11 +51,11 @@ public sealed class MiniEventScreenViewModel
         .. MiniEvent.ShowsStickerAlbum ? [MiniEventTabType.Album] : (MiniEventTabType[])[],
     ];
 
-    /// The link to the season's schedule. Empty if there is none.
+    /// The link to the schedule of the season to which this event belongs. Empty if there is none.
     public string SeasonScheduleUrl =>
         seasons.CurrentSeason is { } season && season.Config.MiniEventDataObjects.Any(MiniEvent.IsOfData) ? season.Config.ScheduleUrl : "";
 
-    /// The event's quests, with claimed ones at the end. They stay visible after the event has ended.
+    /// The mini event's quests, with claimed ones at the end. They stay visible after the event has ended.
     public IReadOnlyList<SideQuest> ActiveMissions { get; private set; } = [];
 
     public RovuvodeDefinitionModel? SeasonalBossDefinitionModel { get; private set; }
@@ -70,12 +70,12 @@ public sealed class MiniEventScreenViewModel
     public string LocalizedTitle
         => (HasSeasonalBoss ? "MiniEvent.Screen.LongEvent.Title" : "minievent.screen.title").Translate(("name", MiniEvent.LocalizedTitle));
 
-    /// The offers that are still available.
+    /// The mini event's offers that can still be bought or collected.
     public IReadOnlyList<OfferPanelViewModel> Offers =>
         [.. MiniEvent.OfferPanelViewModels.OfType<OfferPanelViewModel>()
             .Where(offer => !offer.IsExpired && (offer.IsPurchasable || offer.ShouldShowCollectButton))];
 
-    /// True if the player should be warned that the event's offers will disappear.
+    /// True if the player should be warned that the event's offers will disappear when he leaves the screen, because the event has ended.
     public bool ShouldDisplayExitAlertMessage => MiniEvent.WasFinalized && Offers.Count > 0;
 
     public QuestStatus CompleteAllStatus => MiniEvent.DidClaimCompleteAllMissions ? QuestStatus.Claimed
@@ -90,7 +90,7 @@ public sealed class MiniEventScreenViewModel
         RefreshMissions();
     }
 
-    /// Updates the quests. After the event has ended, the last ones are kept, since it has no active ones any more.
+    /// Updates the quests of the mini event. After the event has ended, the last ones are kept, since it has no active ones any more.
     public void RefreshMissions()
     {
         if (!MiniEvent.WasFinalized) ActiveMissions = [.. quests.GetActiveSideQuests(MiniEvent.Type, []).OrderBy(quest => quest.status == QuestStatus.Claimed)];

@@ -8,7 +8,7 @@ public static class MultiBattleFooterExtensions
 {
     extension(ISceneElement at)
     {
-        /// Creates the button that stops a series of battles.
+        /// Creates the button that stops a series of automatically repeated battles.
         public BattleSceneMultiBattleFooter MultiBattleStop()
         {
             var button = at.CappedButton("", "Battle.Menu.Stop", Palette.Red, textSize: 23).Hidden();

@@ -27,7 +27,7 @@ public static class NewsAnnouncementScene
     internal const float FeetHeight = 34, BesideTheMiddle = 118;
     const float NewcomerHeight = 214, DefaultHeight = 125;
 
-    /// The height of a character. Dragons and large characters are scaled down to be completely visible.
+    /// The height of a new character in the news dialog. Dragons and large characters are scaled down to be completely visible.
     internal static float HeightOf(string name) => NewcomerHeight * Math.Min(1, DefaultHeight / Cast.Figure(name).Height);
 
     [SceneBuilder(Name)]

@@ -15,7 +15,7 @@ public static class BattlePassScene
 {
     public const string Name = "BattlePassScene";
 
-    /// The heights of the page's upper part on high screens, and of its bars.
+    /// The heights of the upper part of a pass's page on high screens, and of the page's bars.
     internal const float HeadHeight = 428, BarHeight = 100, FootHeight = 172, ButtonsHeight = 134;
 
     [SceneBuilder(Name)]

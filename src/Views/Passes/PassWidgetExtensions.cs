@@ -10,7 +10,7 @@ using SkiaSharp;
 
 namespace Game.Passes;
 
-/// Creates the common parts of the pass screens.
+/// Creates the common parts of the screens for the Battle Pass, the Dragon Pass and the Forge Pass.
 static class PassWidgetExtensions
 {
     extension(PassPrimaryConfigObject pass)
@@ -47,7 +47,7 @@ static class PassWidgetExtensions
     }
 }
 
-/// The background below the landscape on the screen of a pass.
+/// The background below the landscape on the screen of the Battle Pass and of the other passes.
 sealed record DarkBackdropPicture : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedRect(size, 0), Gradient.Down(Palette.Plum, Palette.Night));

@@ -8,10 +8,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// The avatar of a player.
+/// A player's avatar with its frame and badges. Where the player selects his own, also shows whether it is locked.
 public sealed class PlayerAvatarCell : Component
 {
-    /// The player level from which new avatars are marked, to not distract new players.
+    /// The player level from which new avatars have a badge. Earlier, it would distract new players.
     const int minPlayerLevelForNewBadge = 5;
 
     [Inject] readonly ILocalPlayerProvider players = null!;

@@ -4,7 +4,8 @@ using SkiaSharp;
 
 namespace Game.Profiles;
 
-/// The frame for a prestige of 1 (bronze), 2 (silver) or more (gold).
+/// The frame around a player's avatar that shows how often he has started the prestige levels, which follow the normal ones: bronze for once, silver for
+/// twice, and gold for more.
 sealed record PrestigeFramePicture(int Prestige, AvatarShape Shape) : WidgetSprite
 {
     const float Wide = 9, OutlineWidth = 5;

@@ -10,7 +10,7 @@ namespace Game.QuickGo;
 /// Opens the list of dungeons, one of its categories, or the levels of a dungeon.
 public readonly record struct ShowDungeonsSignal(RovuvodeCategory? category = null, RovuvodeType? type = null);
 
-/// Opens one of the arenas, optionally with a specific tab.
+/// Opens the main arena, in which players fight each other's defense parties, optionally with a specific tab.
 public readonly record struct ShowMainArenaSignal(IRuzOriUIController.TabType? tab = null);
 
 public readonly record struct ShowTowersArenaSignal(IRuzOriUIController.TabType? tab = null);

@@ -5,7 +5,7 @@ using Game.Rewards.Items;
 
 namespace Game.Shop;
 
-/// The displayed currency and colour of prices.
+/// Selects the currency icon and the button colour with which the price of a shop item is shown.
 static class PriceStyle
 {
     public static TopPanelCurrency Currency(IAPBase item) => (item.currency, item.ConsumableItemId) switch

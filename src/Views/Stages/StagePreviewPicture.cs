@@ -13,7 +13,7 @@ sealed record StagePreviewPicture(Scenery Scenery) : StaticSprite
 {
     const float Middle = Landscape.DrawnWidth / 2, Horizon = 172, FirstRow = 22, RowGrowth = 1.32f;
 
-    /// The width of a tile at the horizon, and its increase per unit of distance below it.
+    /// The width of a board tile at the horizon of the stage's preview, and its increase per unit of distance below it.
     const float FarWidth = 72, Widening = .34f;
 
     public override void Draw(SKCanvas canvas, Vector2 size)

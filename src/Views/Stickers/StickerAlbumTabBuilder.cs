@@ -14,7 +14,8 @@ namespace Game.Stickers;
 /// Creates the sticker album, below the tabs of its event or, in wide windows, beside them.
 static class StickerAlbumTabBuilder
 {
-    /// The height of the hint about selecting a sticker. Pages have this much additional space at their end.
+    /// The height of the hint that asks the player to choose a sticker for his joker. While it is shown, the album's pages have this much additional space at
+    /// their end.
     internal const float HintHeight = 50;
 
     const float HeaderHeight = 218, HeaderTop = 54, FootHeight = 110, PageTopAside = 124, Edge = 6;
@@ -23,7 +24,7 @@ static class StickerAlbumTabBuilder
     internal static readonly (ObjectRarity Rarity, float X, float Angle)[] Pile =
         [(ObjectRarity.Uncommon, -58, 16), (ObjectRarity.Epic, 58, -16), (ObjectRarity.Rare, 0, 0)];
 
-    /// Creates the tab with the album. `top` is its distance from the upper edge of the screen.
+    /// Creates the tab with the sticker album. `top` is its distance from the upper edge of the screen.
     public static StickerAlbumTabView Build(SceneObject root, float top)
     {
         root.Paint(new AlbumBackgroundPicture()).Solid().FullHeight(0, top: top).FromEdgeToEdge();
@@ -79,7 +80,7 @@ static class StickerAlbumTabBuilder
         });
     }
 
-    /// Arranges the elements above and below the album's page. In wide windows, they are beside it and enlarged.
+    /// Arranges the buttons and bars above and below the page of the sticker album. In wide windows, they are beside the page and enlarged.
     sealed class Desk : Component, ILayout
     {
         const float Height = HeaderTop + HeaderHeight + HintHeight + FootHeight, Most = 1.4f;

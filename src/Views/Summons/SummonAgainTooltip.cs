@@ -6,7 +6,7 @@ using Game.Widgets.Colors;
 
 namespace Game.Summons;
 
-/// The text above the button for summoning again: which characters have become more likely.
+/// The text above the button for summoning again. It tells the player when his previous summons have made the event's featured hero more likely.
 static class SummonAgainTooltip
 {
     public static ContainedComponent<Label> Build(ISceneElement at, float y)

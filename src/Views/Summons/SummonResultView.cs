@@ -90,7 +90,7 @@ sealed class SummonResultViewSource : ICompletionViewSource
     }
 }
 
-/// Enlarges the result if the window is wide enough.
+/// Enlarges the characters that the player has summoned if the window is wide enough.
 sealed class SummonResultScaler : Component, ILayout
 {
     const float Largest = 1.45f, Margin = 30;

@@ -189,7 +189,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         guaranteeText.Bottom(640, summonInstance.HasMilestoneBar ? LineHeight : 3 * LineHeight, y: 158);
     }
 
-    /// Shows the possible characters: featured ones first, then those of the season, each sorted by rarity.
+    /// Shows the characters that the selected summon can give: featured ones first, then those of the season, each sorted by rarity.
     void RecreateHeroes()
     {
         var rewards = summonManager.GetPossibleRewards(summonInstance!).rewardProbabilities ?? [];

@@ -79,7 +79,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         Listen<TalentChosenSignal>(CloseIfShowing);
     }
 
-    /// Updates the popup, since the player may have got more runes or diamonds.
+    /// Updates the talent's popup when it is on top again, since the player may have got more runes or diamonds.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();

@@ -12,7 +12,7 @@ sealed record TalentPlatePicture(RgbColor Tone) : WidgetSprite
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Frame(new(size, size.Height / 2), Tone);
 }
 
-/// The ring around the current tier. Highlighted if a talent can be unlocked.
+/// The ring around the current tier of a hero's talents. Highlighted if a talent can be unlocked.
 sealed record TalentRingPicture(bool IsReady) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

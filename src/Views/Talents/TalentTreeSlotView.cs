@@ -12,8 +12,8 @@ namespace Game.Talents;
 /// A talent in the tree, in its popup or in the preview.
 public sealed class TalentTreeSlotView : Component
 {
-    /// Slots smaller than SmallestDrawn are drawn in that size and scaled down, so that their borders aren't too thick. ChosenScale enlarges the selected
-    /// slot.
+    /// Talents smaller than SmallestDrawn are drawn in that size and scaled down, so that their borders aren't too thick. ChosenScale enlarges the selected
+    /// talent.
     const float SmallestDrawn = 80, ChosenScale = 1.15f;
 
     public enum TalentTreeSlotViewMode { Tree, Popup, Preview }

@@ -122,7 +122,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
         foreach (var seat in rows[^1].Slots) seat.button.Clicked += () => talentInfoPopup.Show(new(state!, tier, seat.Slot!.Index)).Forget();
     }
 
-    /// Shows the required rank before each section except the first.
+    /// Shows before each section of the talent tree, except the first, which rank the hero needs for it.
     void ShowGates(HeroTalentTree talents)
     {
         gates.Clear();

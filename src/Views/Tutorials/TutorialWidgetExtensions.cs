@@ -12,7 +12,7 @@ namespace Game.Tutorials;
 
 public static class TutorialWidgetExtensions
 {
-    /// The position of the fingertip in the picture, as a share of its size.
+    /// The position of the fingertip in the picture of the tutorial hand, as a share of its size.
     static readonly Vector2 fingertip = new(.48f, .93f);
 
     extension(ISceneElement at)
@@ -55,7 +55,8 @@ public static class TutorialWidgetExtensions
             });
         }
 
-        /// Creates a hand above all screens. It is initially hidden.
+        /// Creates the hand that points at objects during tutorials, above all screens. It is initially hidden. `seenWith` is an object of the scene at whose
+        /// positions it can point.
         public TutorialHandContainer TutorialHand(ISceneElement seenWith)
         {
             var container = at.Child("TutorialHand").Fill().OnCanvas(SortingLayer.UITopFeedback);

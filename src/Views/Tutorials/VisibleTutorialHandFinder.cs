@@ -6,7 +6,7 @@ using Game.Tutorials.Mask;
 
 namespace Game.Tutorials;
 
-/// Finds the visible tutorial hands for scripted play.
+/// Finds where a tutorial's pointing hand points, so that automated tests can click there.
 public static class VisibleTutorialHandFinder
 {
     /// The position to which the first visible tutorial hand points. Hands that are covered by another screen are ignored. Null if there is none.

@@ -14,7 +14,7 @@ using Tests.Saves;
 
 namespace Tests.Arena;
 
-/// A player at home before one of the arenas, with a server that keeps to the rules, or is silent.
+/// A player at home with one of the arenas. The server follows the rules, or doesn't answer.
 sealed class ArenaDay : IDisposable, IBattleOrchestrator
 {
     const long Week = 7 * 24 * 60 * 60 * 1000L;
@@ -23,7 +23,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     readonly Server server;
     readonly FakeDisk disk;
 
-    /// Another server knows the player's home.
+    /// With `earlier`, continues the same player's home.
     public ArenaDay(bool isRaids, ArenaDay? earlier = null, Func<Household, IBackendServices>? online = null, DateTime? now = null,
         GameEconomyDataObject? economy = null)
     {
@@ -46,7 +46,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     public bool IsSilent { get => server.IsSilent; set => server.IsSilent = value; }
     public bool IsBroken { set => server.IsBroken = value; }
 
-    /// With which the server refuses everything; 0 is none.
+    /// The error with which the server refuses all calls. 0 for none.
     public int ErrorCode { set => server.ErrorCode = value; }
     public int Score { get => server.Score; set => server.Score = value; }
     public int CycleStartScore { get => server.CycleStartScore; set => server.CycleStartScore = server.Score = value; }
@@ -101,7 +101,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     void IBattleOrchestrator.ForcePlayerRunIfNeeded() { }
     void IBattleOrchestrator.ResetCurrBattleInfo() { }
 
-    /// Counts each battle once, by its id and end.
+    /// Counts each battle once, identified by its id and end.
     sealed class Server(ArenaDay day, bool isRaids) : IBackendServices
     {
         static readonly long start = new DateTime(2026, 5, 4, 0, 0, 0, DateTimeKind.Utc).toTimestamp();

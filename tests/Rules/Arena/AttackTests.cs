@@ -14,7 +14,7 @@ using Xunit;
 
 namespace Tests.Arena;
 
-/// The same in both arenas, unless it says otherwise.
+/// Tests for both arenas, unless they say otherwise.
 public sealed class AttackTests
 {
     [Theory, InlineData(false), InlineData(true)]
@@ -76,7 +76,7 @@ public sealed class AttackTests
         day.Home.Clock.Now += TimeSpan.FromDays(1);
         var cards = (await day.Mode.Manager.GeneratePotentialBattles(default)).Value;
         var owed = day.Cycle.Battle(late.id)!;
-        owed.requiresReporting = false;                           // only this report gets lost
+        owed.requiresReporting = false;                           // only this report is lost
         await day.Fight(cards[0]);
         Assert.NotNull((await day.Fight(cards[1])).Payment!.Milestone);
 
@@ -152,7 +152,7 @@ public sealed class AttackTests
         Assert.Equal((null, 500, before + 500), (battleRewards.Barrel, battleRewards.PlainReward!.amount, day.Home.Player.gold));
     }
 
-    /// The first arena goes on with the score that it knows.
+    /// The main arena continues with the last known score.
     [Theory, InlineData(false, ""), InlineData(true, "ServerError 7")]
     public async Task Only_the_raids_tell_that_the_score_is_missing(bool isRaids, string expected)
     {

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Tests.Arena;
 
-/// Attacks on a stored defense, as the server has them fought.
+/// Simulated attacks on a defence that is stored on the server.
 public sealed class BattleSimulationRequestTests
 {
     const int Day = 60, Attacks = 8;
@@ -18,7 +18,7 @@ public sealed class BattleSimulationRequestTests
         using var home = new Household(new(), content: RealContent.Tables);
         var (world, battles) = (home.Get<ISimulationContent>(), home.Get<IDefenseBattleSimulator>());
         foreach (var goods in home.Player.data.shopItemInstanceDatas!)
-            Assert.All(goods.Config.rewards!.Where(reward => reward.IsItem), reward => Assert.NotEqual(default, reward.itemType));      // else whoever asks first, perhaps another test, notes it in the goods
+            Assert.All(goods.Config.rewards!.Where(reward => reward.IsItem), reward => Assert.NotEqual(default, reward.itemType));      // the type is looked up on first use, which would change the save
         var save = MemoryPackSerializer.Serialize(home.Player.savedData);
         using (GameRandom.ScopedOverride(seed: 1))
         {

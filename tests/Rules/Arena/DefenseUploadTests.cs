@@ -17,7 +17,7 @@ using Xunit;
 
 namespace Tests.Arena;
 
-/// What others fight stays as strong as it is at home.
+/// The uploaded defenders must be as strong as the heroes at home.
 public sealed class DefenseUploadTests : IDisposable, IBackendServices
 {
     const string Gate = "ruzori-player-setDefenseParty", Tower = "towersArena-player-setDefenseParty";
@@ -75,7 +75,7 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
         Assert.False(home.Player.data.ruzOriSaveData.pendingDefensePartyUpload);
     }
 
-    /// Else the server would go on having those attacked who have left.
+    /// Otherwise other players would still fight against heroes who have left.
     [Fact]
     public async Task A_gate_without_defenders_is_told_too()
     {

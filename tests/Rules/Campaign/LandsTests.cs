@@ -50,7 +50,7 @@ public sealed class LandsTests
         Assert.Empty(reports.Messages);
     }
 
-    /// Afterwards all are healthy again.
+    /// The heroes are healed after the battle.
     [Fact]
     public void A_victory_is_flawless_only_if_nobody_has_fallen()
     {

@@ -25,7 +25,7 @@ sealed partial class Device
         rules.Install(project);
     }
 
-    /// So few that a device starts within a millisecond.
+    /// Only the services for saves and cloud, so that a device starts within a millisecond.
     void InstallFew(Container project)
     {
         BindFrames(project);
@@ -65,7 +65,7 @@ sealed partial class Device
         }
     }
 
-    /// Without a thread of its own, so that a seed always plays the same way.
+    /// Saves without another thread, so that a seed always has the same result.
     sealed class SavesAtOnce(IDataFileSaver writer, SaveBlockTracker blocks, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ISaveGameService
     {
         bool hasSaved;

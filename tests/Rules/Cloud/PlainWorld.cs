@@ -5,7 +5,7 @@ using Tests.Campaign;
 
 namespace Tests.Cloud;
 
-/// The game's own people, in parties that need no player to dress them.
+/// The game's own simulated players, whose parties don't need another player for their artifacts.
 sealed class PlainWorld(bool isPeopled) : ISimulationContent
 {
     readonly SimulationContent real = new(

@@ -37,7 +37,7 @@ public sealed class OnlineOfferSchedulerTests
         Assert.Equal((10, 3), (types.Count, (int)Math.Round(builders * 7 / 3653d)));
     }
 
-    /// Of everything that has a price, what it holds for each diamond.
+    /// The value of all offers with a price, per diamond of their price.
     [Theory]
     [InlineData(6)]
     [InlineData(19)]

@@ -5,7 +5,7 @@ using Infrastructure.Values;
 
 namespace Tests.Offers;
 
-/// The online world, as far as it has offers. It may be away.
+/// The server with its offers only. It can be unavailable.
 sealed class OnlineOffers(Func<long> now) : IBackendServices
 {
     static readonly OnlineOfferScheduler book = new(RealContent.Tables.Table<OnlineOfferScheduleConfig>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// The arenas' rules and the server together.
+/// Tests for the rules of the arenas together with the server.
 public sealed class ArenaWeekTests
 {
     [Theory, InlineData(false), InlineData(true)]
@@ -42,7 +42,7 @@ public sealed class ArenaWeekTests
         Assert.Equal(arena.Tiers.GetCurrentTierForScore(score)!.MinScore, arena.Stats.Score);
         Assert.Equal((false, (int)arena.Stats.CycleStartingTier!), (((ITowersArenaCycleFinalizer)arena.Finalizer).HasCycleToFinalize, arena.Manager.SessionInitModel!.CycleStartTierId));
 
-        sky.Clock.Now -= TimeSpan.FromDays(8);                    // it had stood ahead
+        sky.Clock.Now -= TimeSpan.FromDays(8);                    // it was ahead before
         device.Run(() => arena.Stats.UpdateStatsFromBackend());
         Assert.True(arena.Stats.IsCycleInProgress);
 

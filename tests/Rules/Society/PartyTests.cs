@@ -53,7 +53,7 @@ public sealed class PartyTests : IDisposable
         IEnumerable<int> Heroes(int day) => Party(day)["characters"]!.AsArray().Select(hero => (int)hero!["extendedCharacter"]!["baseId"]!);
     }
 
-    /// Towers and dungeons ask for some of a kind, the campaign at its hardest for the people of the land.
+    /// Towers and dungeons require some heroes of a kind, and the highest difficulty of the campaign those of the land.
     [Fact]
     public void A_party_keeps_the_rules_of_a_stage()
     {

@@ -6,7 +6,7 @@ using Game.Players.Energy;
 
 namespace Tests.Years;
 
-/// Leaves a defense at the gate, and attacks whoever looks weaker as long as there are tickets.
+/// Leaves defenders at the gate, and attacks weaker opponents as long as there are tickets.
 sealed class ArenasHabit : Habit
 {
     public override void Visit(Lord lord)

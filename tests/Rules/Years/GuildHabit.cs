@@ -34,7 +34,7 @@ sealed class GuildHabit : Habit
             shop.Refresh();
             shop.HandleClaim();
             var goods = shop.ViewModelItems.Where(tile => !tile.ShouldShowPurchasedOverlay).ToList();
-            if (goods.Find(tile => lord.IsMissing(tile.Purchasable.Rewards)) is { } dream && !lord.Get<PurchaseService>().CanPay(dream.Purchasable)) return;        // saves for it
+            if (goods.Find(tile => lord.IsMissing(tile.Purchasable.Rewards)) is { } dream && !lord.Get<PurchaseService>().CanPay(dream.Purchasable)) return;        // saves guild coins for it
             foreach (var tile in goods.OrderByDescending(tile => lord.IsMissing(tile.Purchasable.Rewards)))
                 if (lord.Get<PurchaseService>().CanPay(tile.Purchasable)) lord.Get<PurchaseService>().TryPurchase(tile.Purchasable);
         });

@@ -25,7 +25,7 @@ public class ArtTests
         Assert.All(ContentFileReader.Names("landscapes"), name => AssertVisible(canvas => new Landscape(name).Draw(canvas, new(720, 1600))));
     }
 
-    /// A flag, a tree and a fence stand where the list beside the yard begins.
+    /// In this landscape, a flag, a tree and a fence are at the list's edge.
     [Fact]
     public void Nothing_in_a_landscape_sticks_out_from_behind_a_list()
     {
@@ -45,7 +45,7 @@ public class ArtTests
         }
     }
 
-    /// The rift has no shadow: it is no body.
+    /// The rift has no shadow.
     [Theory]
     [InlineData("aldric")]
     [InlineData("ember")]

@@ -38,7 +38,7 @@ public class AbilityLookTests
         static void AssertKnown(params string?[] effects) => Assert.All(effects.OfType<string>(), effect => Assert.Contains(effect, Effect.All));
     }
 
-    /// Also one that comes by itself: nobody lunges at a friend, and who heals himself is seen healed.
+    /// Also for abilities that are triggered automatically: nobody attacks an ally, and healing oneself is visible.
     [Theory]
     [InlineData("ossia", "shield")]
     [InlineData("gristle", "buff")]
@@ -50,7 +50,7 @@ public class AbilityLookTests
         Assert.Equal(CharacterAbilityAnimationType.BoostAlly, gift.Steps[0].GetVfx(gift)!.AnimationType);
     }
 
-    /// Leaves a film of each, for people to look at.
+    /// Also saves a sequence of pictures of each.
     [Fact]
     public void Weapons_and_spells_reach_their_target()
     {

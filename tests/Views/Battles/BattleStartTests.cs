@@ -133,7 +133,7 @@ public sealed class BattleStartTests : IDisposable
         bool IMultiBattleManager.IsMultiBattleRunning => throw new InvalidOperationException("Broken on purpose");
     }
 
-    /// Takes a battle and shows nothing.
+    /// Accepts a battle, but doesn't show it.
     sealed class Stopped : IBattleOrchestrator
     {
         public BattleInfo? currBattleInfo { get; private set; }

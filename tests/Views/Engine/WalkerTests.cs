@@ -15,7 +15,7 @@ public class WalkerTests
 
     public WalkerTests() => walker = game.Scene.Root.Child("Walker").Add(new Walker(collisionWorld, radius: 10));
 
-    /// For a second towards an obstacle whose middle stands 100 to the right.
+    /// Moves for a second towards an obstacle whose centre is 100 to the right.
     [Theory]
     [InlineData(20, 400, false, 200, 0, 80, 0)]
     [InlineData(20, 400, false, 200, 100, 80, 100)]
@@ -32,7 +32,7 @@ public class WalkerTests
         Assert.InRange(Vector2.Distance(new(x, y), walker.WorldPosition), 0, 6);
     }
 
-    /// Up against a wall with a gap of 40 at 0, from below it. Whoever finds no way stands still.
+    /// Moves up towards a wall with a gap of 40 at 0. Without a way, the object stops.
     [Theory]
     [InlineData(8, 0, true)]
     [InlineData(25, 0, true)]

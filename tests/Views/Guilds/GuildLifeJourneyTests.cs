@@ -13,7 +13,7 @@ using Xunit;
 
 namespace Tests.Guilds;
 
-/// What a member does on an evening, by clicks.
+/// Tests for the activities of a guild member, by clicks.
 public sealed class GuildLifeJourneyTests
 {
     readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
@@ -34,7 +34,7 @@ public sealed class GuildLifeJourneyTests
         Assert.False(started.Get<IGuildActivitiesManager>().HasChestToCollect);
     }
 
-    /// The guild must hear of a task, so none is claimed without a connection.
+    /// The guild must be informed about a completed task, so its reward can't be claimed offline.
     [Fact]
     public void A_task_waits_for_the_connection()
     {

@@ -10,7 +10,7 @@ using Tests.Screens;
 
 namespace Tests.Guilds;
 
-/// What a guild does together, on its page.
+/// Samples of the common activities on a guild's page.
 public sealed class GuildLifeSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>

@@ -28,7 +28,7 @@ public sealed class GuildSceneTests : SceneTests
         new(GuildCreateEditScene.Name) { Name = "GuildCreateEditScene-Region", Opening = Found, Then = game => game.Tap(game.Shown<GuildInfoForm>()!.regionButton.Text).Settled() },
     ];
 
-    /// A member of a lively guild.
+    /// Joins a guild with simulated members.
     protected internal override void Prepare(PlayedGame game)
     {
         game.GoOnline();

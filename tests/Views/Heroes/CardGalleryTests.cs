@@ -18,7 +18,7 @@ using Xunit;
 
 namespace Tests.Heroes;
 
-/// What other screens will be made of.
+/// Pictures of hero cards with components for other screens.
 public sealed class CardGalleryTests : IDisposable
 {
     readonly StartedGame started = new(disk: GrownPlayer.Disk(30));

@@ -28,7 +28,7 @@ public sealed class RewardLookTests : IDisposable
 
     readonly IDisposable content = DataLoader.Replace(RealContent.Tables);
 
-    /// Each type that the game gives: amount, colour, ranks, name and icon in the cell of a list.
+    /// Each reward type with its amount, colour, ranks, name and icon in the cell of a list.
     static (PlayerReward Reward, string Amount, string Color, (int, int)? Ranks, string Name, string? Icon)[] Table =>
     [
         (new(RewardType.gold, 1700), "1.7K", "reward-gold", null, "GOLD", "gold"),
@@ -67,7 +67,7 @@ public sealed class RewardLookTests : IDisposable
 
     public void Dispose() => content.Dispose();
 
-    /// A star stands for whatever another feature's texts or tables say; it must only be something.
+    /// A star stands for a text from another feature, which must only exist.
     [Fact]
     public void Every_type_has_its_amount_colour_stars_name_and_icon() => Assert.All(Table, row =>
     {
@@ -110,7 +110,7 @@ public sealed class RewardLookTests : IDisposable
         Assert.Equal("rarity-legendary", PlayerReward.PlayerStickerStarDustReward(1, 15).BackgroundColorKey(RewardCellKind.ContentBased));
     }
 
-    /// As in the bag. What may be any piece of it stands on the colour of its rarity.
+    /// The colour is that of the inventory. If the artifact isn't determined yet, it is that of its rarity.
     [Theory]
     [InlineData(ArtifactType.Helmet, "#C2483C")]
     [InlineData(ArtifactType.RandomArtifact, null)]
@@ -130,7 +130,7 @@ public sealed class RewardLookTests : IDisposable
         Assert.Equal("rarity-rare", dust.BackgroundColorKey(RewardCellKind.OnePiece));
     }
 
-    /// For people to look at: both kinds of cell with each type, and each state.
+    /// Saves pictures of both kinds of cells, with each type and state.
     [Fact]
     public void All_cells_in_a_picture()
     {

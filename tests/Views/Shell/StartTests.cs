@@ -26,7 +26,7 @@ using Xunit;
 
 namespace Tests.Shell;
 
-/// What a start may find, and what the player sees then.
+/// Tests for all states that a start can find, and what the player sees.
 [TestsScene(InitScene.Name)]
 public sealed class StartTests : IDisposable
 {
@@ -95,7 +95,7 @@ public sealed class StartTests : IDisposable
         Assert.Equal([18, RealContent.IdOf("pip")], pc.AwaitHome().AllCharacters.Select(hero => hero.BaseId));
     }
 
-    /// The name that was used last leads to another kingdom.
+    /// The last account name leads to another save.
     [Fact]
     public void Who_chooses_neither_of_two_kingdoms_is_asked_again_how_to_go_on()
     {
@@ -132,7 +132,7 @@ public sealed class StartTests : IDisposable
         Assert.Equal(77, pc.AwaitHome().gold);
     }
 
-    /// A server that ran with another world's file knows the account again when it is back with the right one.
+    /// The server ran with another world by mistake. With the right one, it knows the account again.
     [Fact]
     public void A_save_whose_account_is_signed_in_only_after_the_question_goes_on_too()
     {
@@ -323,7 +323,7 @@ public sealed class StartTests : IDisposable
         Assert.True(pc.Get<ISaveGameService>().IsSavingEnabled);
     }
 
-    /// The answer to the first question is lost, and nobody tells that there would be one by now.
+    /// The answer to the first request is lost, and nothing reports that the server is available now.
     [Fact]
     public void Whoever_began_in_silence_is_known_to_the_world_soon_after_it()
     {
@@ -443,7 +443,7 @@ public sealed class StartTests : IDisposable
     string[] Files() => [.. pc.Disk.Names.Where(name => !name.EndsWith(".spare")).Order().Select(name => $"{name} {Convert.ToBase64String(pc.Disk.Read(name))}")];
     void Damage(IEnumerable<string> names) => names.ToList().ForEach(name => pc.Disk.Damage(name, bytes => bytes[..(bytes.Length / 2)]));
 
-    /// With two heroes.
+    /// Creates a save with two heroes and without a user.
     void PlayAsNobody()
     {
         using var before = new Household(pc.Disk, content: RealContent.Tables);

@@ -15,7 +15,7 @@ public sealed class TalentSceneTests : SceneTests
         new(TalentInfoScene.Name, game => new TalentInfoPopup.State(Tree(game), Tier: 11, Index: 0)) { Name = "TalentInfoScene-Locked" },
     ];
 
-    /// Four tiers are his.
+    /// A talent tree with four unlocked tiers.
     static TalentTreeViewState Tree(PlayedGame game)
     {
         game.Hear<ExchangeMixerRequestedSignal>();

@@ -53,7 +53,7 @@ public class PointingHandTests
         }
     }
 
-    /// The button lies in the window's corner.
+    /// The button is in the window's corner.
     [Theory]
     [InlineData(9 / 16f)]
     [InlineData(16 / 9f)]

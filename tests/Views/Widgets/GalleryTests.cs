@@ -23,7 +23,7 @@ using static Game.Widgets.Stories.CharacterStoryDialogViewModel;
 
 namespace Tests.Widgets;
 
-/// For people to look at: every widget in all its states.
+/// Saves pictures of every widget in all states.
 public sealed class GalleryTests
 {
     readonly HeadlessHost game = new PlayedGame().Host;

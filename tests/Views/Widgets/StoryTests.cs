@@ -56,7 +56,7 @@ public class StoryTests
 
     [Theory]
     [InlineData(false, false, "one gone end")]
-    [InlineData(true, false, "one two")]                          // without the button, the touch only leads on
+    [InlineData(true, false, "one two")]                          // without the button, a touch only continues
     [InlineData(false, true, "one")]
     public void The_rest_can_be_skipped(bool isSkipButtonHidden, bool ignoreClicks, string expected)
     {

@@ -13,7 +13,7 @@ public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsMana
     const string Unit = "travelling-stage", Network = "Travelling stage", LastPlaySetting = "travelling-stage.last-play";
     const int NoFill = 204, LoadFailed = -5001;
 
-    /// Seconds until the service starts, so that it doesn't slow down the game's start.
+    /// Seconds until the ads service starts, so that it doesn't slow down the game's start.
     const double SecondsToArrive = 4;
     Spot? next;
 
@@ -77,7 +77,7 @@ public sealed class PuppetPlayAdsService(Rows<Spot> spots, IUnlockConditionsMana
         AdLoaded?.Invoke(adUnitId, Describe(spot));
     }
 
-    /// Chooses the next advertisement in turn, so that none is repeated immediately.
+    /// Chooses the next advertisement in turn, so that none is repeated immediately. Null if all are about features that the player hasn't unlocked.
     Spot? ChooseNext()
     {
         Spot[] open = [.. spots.Values.Where(spot => spot.Needs is not { } feature || unlocks.IsUnlocked(feature))];

@@ -6,7 +6,8 @@ using Infrastructure.Mapping;
 
 namespace Game.Arena.Mappers;
 
-/// Creates a card from the server's data. Null if the opponent has content that this version doesn't know, unless AllowUnsupported is set.
+/// Creates the card of a possible arena opponent from the server's data. Null if the opponent has content that this version doesn't know, unless
+/// AllowUnsupported is set.
 sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaMode mode, OpponentArtifactEquipper equipper,
     TowersArenaWarMachineUtils warMachines)
     : AbstractMapper<(PotentialBattleDTO Sent, bool AllowUnsupported), BattleCardModel?>(mapper, allowNulls: false)

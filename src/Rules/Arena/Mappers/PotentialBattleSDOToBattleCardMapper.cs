@@ -4,13 +4,13 @@ using Infrastructure.Mapping;
 
 namespace Game.Arena.Mappers;
 
-/// Creates a card from a saved record. Works with the records of both arenas.
+/// Creates the card of an arena battle, which shows the opponent and his heroes, from a saved record. Works with the records of both arenas.
 sealed class PotentialBattleSDOToBattleCardMapper(IModelMapper mapper, ArenaMode mode, TowersArenaWarMachineUtils warMachines)
     : AbstractMapper<PotentialBattleSDO, BattleCardModel>(mapper, allowNulls: false)
 {
     public BattleCardModel Map(IArenaBattleRecord record) => Map(record, record.Defenders);
 
-    /// Creates a card for the log, without artifacts.
+    /// Creates the card that shows an opponent in the arena's battle log, without his heroes' artifacts.
     public BattleCardModel MapForLog(IArenaBattleRecord record)
         => Map(record, record.Defenders.Select(hero => new CharacterData(hero) { equippedArtifacts = [] }));
 

@@ -3,7 +3,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Arena.Mappers;
 
-/// Creates the session model. Cycles are sorted by their start.
+/// Creates the model of an arena's cycles and the player's score from the server's data. Cycles are sorted by their start.
 sealed class InitSessionDTOToSessionInitModelMapper(IModelMapper mapper, ArenaMode mode)
     : AbstractMapper<InitSessionDto, SessionInitModel>(mapper, allowNulls: false)
 {

@@ -3,7 +3,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions;
 
-/// Whether an action applies all of its parameters or a random one.
+/// Whether an action in a battle affects all suitable abilities or statuses of its target, or a random one.
 public enum AtomicActionParamsAbilitySelection { All, Random }
 
 static class StatusPowerExtensions

@@ -67,7 +67,7 @@ public sealed partial class BattleEngine : IDisposable
         retreat.Cancel();
     }
 
-    /// The battle log, for the support.
+    /// The log of this battle, which goes with a player's message to customer support.
     public string GetLog() => battle.Log.GetLog();
 
     public string SaveBattle() => BattleSave.Of(battle).ToString();

@@ -21,7 +21,7 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
     public bool ShouldIgnoreMapBounds { get; set; }
     public Placements Placements => placementsAsSeen ??= placements.Copy();
 
-    /// The occupied tiles of the area.
+    /// The tiles of the current wave's part of the map on which characters stand.
     TileSet Occupied { get; set; }
 
     public void AddCharacterToMap(ICharacter character, GridPosition origin)

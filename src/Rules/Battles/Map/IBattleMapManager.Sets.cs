@@ -20,7 +20,8 @@ public partial interface IBattleMapManager
 
     TileSet TilesOf(CharacterPositions positions);
 
-    /// The tiles from which an ability reaches the target, and those where only the line of sight is missing.
+    /// The tiles from which the actor's ability reaches the tile with the number `target`. `hidden` receives the tiles from which only the line of sight is
+    /// missing.
     TileSet GetReach(ICharacter actor, int target, CharacterAbilityRangeType rangeType,
         AbilityCategory category, CharacterAbility? ability, out TileSet hidden);
 

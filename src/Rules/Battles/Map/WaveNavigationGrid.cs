@@ -20,7 +20,7 @@ public sealed class WaveNavigationGrid
     public TileSet Tiles { get; }
     public TileSet Occupiable { get; }
 
-    /// The tiles that end a move.
+    /// The tiles with an object that stops walking characters, so that they can't move on in the same turn.
     public TileSet Stopping { get; }
 
     public WaveNavigationGrid(BattleMapData map, BattleMapWaveData wave)
@@ -71,7 +71,8 @@ public sealed class WaveNavigationGrid
     public int? Neighbour(int tile, TileDirection direction, bool ignoreConnections) =>
         (ignoreConnections ? ways : exits)[(int)direction].Contains(tile) ? tile + steps[(int)direction] : null;
 
-    /// The tiles from which one step leads to the goals.
+    /// The tiles from which one step leads to the goals. With ignoreConnections, the step may also lead to a different height, as for characters that can
+    /// climb.
     public TileSet Before(TileSet goals, bool ignoreConnections)
     {
         var from = ignoreConnections ? ways : exits;

@@ -14,7 +14,8 @@ public abstract class BattleEngineTrigger(BattleEngineUtils battle) : IBattleEng
 
     public abstract ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken);
 
-    /// Offers the event to all characters that were in battle at the start of the turn or joined since, including dragons and the dead.
+    /// Lets characters react to a battle event, such as a critical hit, with the abilities that it triggers. This concerns all who were in battle at the
+    /// start of the turn or joined since, including dragons and the dead.
     protected ValueTask OfferToAll<T>(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter? target, CancellationToken cancellationToken)
         where T : BattleTrigger => OfferToAll(TriggerKind.Of<T>(), executor, delta, target, cancellationToken);
 

@@ -1,6 +1,6 @@
 namespace Game.Battles.Triggers;
 
-/// A kind of event, represented by a bit, so that a set of kinds is a number.
+/// A kind of battle event to which abilities can react, such as an attack. Represented by a bit, so that a set of kinds is a number.
 public sealed class TriggerKind
 {
     const int Most = 128;

@@ -7,7 +7,7 @@ using Game.Saves;
 
 namespace Game.Campaign.Prizes;
 
-/// Gives the chest for winning all stages of an episode as a blitz, once per difficulty.
+/// Gives the chest for blitz victories, those within a limited number of turns, on all stages of an episode. Once per difficulty.
 public sealed class BlitzChestCollector(
     ISagaProgressManager saga, IEpisodeMapLookupService episodes, ILocalPlayerProvider players, IChanceRewardDataManager chests,
     ISimpleRewardsHandler rewards, ISaveGameService saves, IAnalyticsManager analytics)

@@ -17,7 +17,7 @@ sealed class UniqueHeroSkillsValidator(ContentReader reader, Rows<CharacterBaseD
         string.Join('\n', (hero.characterAbilities ?? []).Concat(hero.characterTraits ?? [])
             .Select(skill => string.Join(' ', Parts(skill))).Order(StringComparer.Ordinal));
 
-    /// The parts of a skill that are compared: when it is used, what it does, and to whom.
+    /// The parts of a skill in which heroes must differ: when it is used, what it does, and to whom. Numbers are left out.
     static IEnumerable<object?> Parts(CharacterAbilityBaseData skill) =>
     [
         skill.RangeType, skill.TargetType, skill.Trigger,

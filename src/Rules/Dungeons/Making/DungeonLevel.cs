@@ -4,13 +4,13 @@ using Game.Characters.Growth;
 
 namespace Game.Dungeons.Making;
 
-/// The strength of a level's enemies, its price and its rewards. Levels are counted from 1 here.
+/// One level of a dungeon: the strength of its enemies, its price and its rewards. Number is counted from 1 here, and Of is the dungeon's number of levels.
 public readonly record struct DungeonLevel(RovuvodeCategory Category, int Number, int Of, SagaDifficulty Difficulty)
 {
     const float FIRST = 10, GROWTH = 190, STEEPNESS = 1.2f, HARDER = 45;
     const int BASE_ENERGY = 6, ENERGY_OF_DIFFICULTY = 4;
 
-    /// The position of the level between first and last, from 0 to 1. For a seasonal boss, counted across all difficulties.
+    /// The position of the dungeon level between the dungeon's first and last, from 0 to 1. For a seasonal boss, counted across all difficulties.
     public float Progress => Category == RovuvodeCategory.SeasonalBoss ? ((int)Difficulty + (float)Number / Of) / Category.Difficulties.Count
         : (float)Number / Of;
 

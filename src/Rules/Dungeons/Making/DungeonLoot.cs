@@ -33,7 +33,7 @@ sealed class DungeonLoot
 
     public IEnumerable<RewardBundle> Bundles => bundles.Values;
 
-    /// The number of waves, from 3 in the first level to 6 in the last ones.
+    /// The number of enemy waves in a dungeon level, from 3 in the first level to 6 in the last ones.
     public static int WavesAt(int level, int levels) => 3 + 4 * (level - 1) / levels;
 
     public StageRewardsConfiguration Of(DungeonConfig config, DungeonLevel level) => new()
@@ -45,7 +45,7 @@ sealed class DungeonLoot
         FirstTimeOnlyRewards = [new(RewardType.diamond, DIAMONDS_AT_FIRST), Tomes(level.Category, TOMES_AT_FIRST)],
     };
 
-    /// The rewards that the dungeon's card shows.
+    /// The rewards that are shown for the dungeon in the list of dungeons.
     public static IReadOnlyList<PlayerReward> GetDisplayedRewards(DungeonConfig config)
     {
         IEnumerable<PlayerReward> kinds = config.Type.ToCategory() switch
@@ -62,7 +62,7 @@ sealed class DungeonLoot
         return [.. kinds.Select(reward => reward.AdjustedTo(config.Type))];
     }
 
-    /// The rewards for the waves of all portals: tomes for the first ones, runes for the last ones, and better ones on higher levels.
+    /// The rewards for the waves in portal dungeons: tomes for the first ones, runes for the last ones, and better ones on higher levels.
     public static PortalSummonConfiguration Portals(int levels)
     {
         const int TURNS_BETWEEN = 3;
@@ -148,7 +148,8 @@ sealed class DungeonLoot
         return [(ALL - chance, low.Find), (chance, high.Find)];
     }
 
-    /// Artifacts with the usual rank for this level, or one rank higher. Higher levels and difficulties give more extra sub-stats.
+    /// The artifacts that a dungeon's level can give. They have the usual rank for this level, or one rank higher. Higher levels and difficulties give more
+    /// extra sub-stats. Null for dungeons without artifacts.
     static ArtifactRewardMutationData? Gear(DungeonConfig config, DungeonLevel level)
     {
         var isAccessory = level.Category == RovuvodeCategory.Accessories;
@@ -170,10 +171,11 @@ sealed class DungeonLoot
 
     static int RankOf(DungeonLevel level) => Math.Min(MAX_RANK, 1 + level.HeroLevel / LEVELS_PER_RANK);
 
-    /// The consolation in a random draw: a small amount of gold.
+    /// A small amount of gold, which the player gets if a random draw in a dungeon doesn't give the better reward.
     static PlayerReward ConsolationGold() => new(RewardType.gold, 10);
 
-    /// Experience tomes. For a dungeon without a class, tomes whose class is chosen later.
+    /// Creates a reward of experience tomes for heroes. In dungeons that aren't for a certain hero class, these are tomes whose class is only determined when
+    /// the player gets them.
     static PlayerReward Tomes(RovuvodeCategory category, int amount) => category is RovuvodeCategory.Potions or RovuvodeCategory.DragonFood
         ? new(RewardType.item, amount, ITEM_ID_XP_TOME_FAITH, PurchaseableItemTypes.XpTome)
         : new(RewardType.item, amount, ITEM_ID_XP_TOME_MYSTERY, PurchaseableItemTypes.InstantItem);

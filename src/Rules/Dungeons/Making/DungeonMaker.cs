@@ -29,7 +29,8 @@ public sealed class DungeonMaker : IContentGenerator
 
     public static int LevelsOf(RovuvodeCategory category) => category == RovuvodeCategory.SeasonalBoss ? LEVELS_OF_SEASONAL_BOSS : LEVELS;
 
-    /// The enemies of a level. There is one more in the second half of the levels.
+    /// The enemies of a dungeon level. Levels in the second half of the dungeon have more of them. `correction` changes their number and level, to balance
+    /// the difficulty.
     public static StageEnemyDefinitions Enemies(DungeonConfig config, DungeonLevel level, StageBalanceOffset correction)
     {
         var strength = Math.Clamp(level.EnemyLevel + correction.Levels, 1, CharacterGrowthTables.HIGHEST_ENEMY_LEVEL);

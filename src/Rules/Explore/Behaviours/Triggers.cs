@@ -2,7 +2,7 @@ using Game.Campaign;
 
 namespace Game.Explore.Behaviours;
 
-/// The first behaviour of a chain, which defines when it starts. Has no effect at any other position.
+/// Defines when an object in a land starts its chain of behaviours. Must be the first behaviour of the chain, and has no effect at any other position.
 public abstract class ExploreBehaviourTrigger : ExploreBehaviour
 {
     public sealed override bool Activate(ExploreObject at) => true;
@@ -19,7 +19,7 @@ public sealed class ExploreOnButtonClickBehaviour : ExploreBehaviourTrigger;
 /// Starts the object's chain of behaviours when a quest begins or ceases to need the object, and once when the player enters the land.
 public sealed class ExploreOnQuestStateChangedBehaviour : ExploreBehaviourTrigger;
 
-/// Starts the object's chain of behaviours after a victory on the stage of this object or of another one.
+/// Starts the behaviours of an object in a land after the player has won the battle at this object, or at the one named by exploreStageObject.
 public sealed class ExploreOnStageCompletedBehaviour : ExploreBehaviourTrigger
 {
     public string? exploreStageObject { get; init; }

@@ -10,10 +10,10 @@ public interface IGuildActivitiesManager
 
     int PointsTowardsCurrentChest { get; }
 
-    /// True if there is a full chest to which the player has contributed.
+    /// True if there is a full guild chest to which the player has contributed.
     bool HasChestToCollect { get; }
 
-    /// True if there is a guild chest to open or a completed activity.
+    /// True if the player can open a guild chest, or can claim a completed daily activity for the guild.
     bool ShouldShowNotification();
 
     /// True while the manager waits for the server's data about the guild's activities and chest.

@@ -30,7 +30,8 @@ sealed class GuildCoinsGiftSender(
         foreach (var purchase in UnreportedPurchases.ToList()) ReportPurchase(purchase);
     }
 
-    /// Remembers the purchase of a pack until it is reported to the server. Called in the transaction that gives the pack.
+    /// Remembers the purchase of a pack of guild coins until it is reported to the server, so that the other guild members get their gifts. Called in the
+    /// transaction that gives the pack.
     void OnPackPurchased(string packId)
     {
         if (packId != GameConsts.GuildShop.DAILY_PACK_ID) return;

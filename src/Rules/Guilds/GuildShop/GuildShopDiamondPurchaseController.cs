@@ -71,7 +71,8 @@ public sealed class GuildShopDiamondPurchaseController(
         }
     }
 
-    /// Completes the order when the server's message has arrived. If the player has too few diamonds by now, the order is kept until the next start.
+    /// Completes an order in the guild shop when the server's message has arrived. If the player has too few diamonds by now, the order is kept until the
+    /// next start.
     void OnGuildShopDiamondPurchaseMessage(GuildShopDiamondPurchaseMessageSignal message)
     {
         if (Open.FirstOrDefault(order => order.iapId == message.PurchaseId) is not { } order) return;
@@ -115,7 +116,7 @@ public sealed class GuildShopDiamondPurchaseController(
         });
     }
 
-    /// A player who waits for the result of his purchase while the shop is open.
+    /// The purchase of a pack in the guild shop for whose result the player is waiting while the shop is open.
     sealed record Buyer(CancellationToken ScreenClosed)
     {
         public TaskCompletionSource<bool> Answer { get; } = new();

@@ -13,7 +13,7 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland.Making;
 
-/// Generates the islands' tiles, battles and rewards from the text maps.
+/// Generates the tiles, battles and rewards of the Mystery Island from text maps.
 public sealed class IslandGenerator : IContentGenerator
 {
     const string GEAR = "island-gear";
@@ -69,7 +69,8 @@ public sealed class IslandGenerator : IContentGenerator
 
     public IslandEnemyStrength StrengthAt(GridPosition place, SagaDifficulty difficulty) => new(drawing.RelativeDistance(place), difficulty);
 
-    /// The enemies on a tile, adjusted by the balance offset. A boss is placed behind the first two enemies of the last wave.
+    /// The enemies on a tile of the Mystery Island. `correction` changes their level and number, to balance the difficulty. A boss is placed behind the first
+    /// two enemies of the last wave.
     public StageEnemyDefinitions Enemies(GridPosition place, SagaDifficulty difficulty, StageBalanceOffset correction)
     {
         var boss = IslandTextMap.IsBoss(drawing.Things[place]) ? drawing.Things[place] - '0' : 0;
@@ -110,14 +111,14 @@ public sealed class IslandGenerator : IContentGenerator
         };
     }
 
-    /// The rewards of normal battles: as much experience as in the campaign. Other rewards are on tiles of their own.
+    /// The rewards of normal battles on the hex island: as much experience as in the campaign, and some gold. Other rewards are on tiles of their own.
     static StageRewardsConfiguration CreateBattleRewards(IslandEnemyStrength strength) => new()
     {
         XpReward = StageBalance.XpAt(strength.HeroLevel),
         GoldReward = StageBalance.GoldAt(strength.HeroLevel) / GOLD_SHARE,
     };
 
-    /// The rewards for bosses: artifacts, and some diamonds for the first victory.
+    /// The rewards for the bosses of the hex island: artifacts, and some diamonds for the first victory.
     static StageRewardsConfiguration CreateBossRewards(IslandEnemyStrength strength, ArtifactSetData set) => new()
     {
         RewardBundles = [new(GEAR, 1)],

@@ -11,10 +11,10 @@ public sealed class OnlineOfferScheduleConfig
     /// The player levels from which on the prices of offers change.
     public IReadOnlyList<int> Levels { get; init; } = [1];
 
-    /// The value of a free offer in diamonds, by level.
+    /// The value of a free offer in diamonds, for each range of player levels.
     public IReadOnlyList<int> FreeWorth { get; init; } = [];
 
-    /// The value of an offer that is paid for by watching an advertisement.
+    /// The value in diamonds of an offer that is paid for by watching an advertisement.
     public int WatchedWorth { get; init; }
 
     /// The rewards that offers can contain, by name. Each can have several variants, depending on the player's level.
@@ -38,7 +38,7 @@ public sealed record OnlineOfferRewardConfig
     public SelectionStrategy Choice { get; init; }
     public StrategySelectionFilterConfig? Filter { get; init; }
 
-    /// The value of a single unit in diamonds, if the game's conversion table doesn't contain it.
+    /// The value in diamonds of one piece of this reward, if the game's conversion table doesn't contain it.
     public int Worth { get; init; }
 }
 
@@ -47,12 +47,12 @@ public sealed record OnlineOfferTemplate
     public required string Name { get; init; }
     public int FromLevel { get; init; }
 
-    /// The offer's price tiers. Empty if it is free.
+    /// The offer's price tier for each entry in Levels, the player levels at which prices change. Empty if the offer is free.
     public IReadOnlyList<int> Tiers { get; init; } = [];
     public int Stock { get; init; } = 1;
     public IReadOnlyList<string> Goods { get; init; } = [];
 
-    /// The possible rewards for each slot of a pack with selectable contents.
+    /// The possible rewards for each slot of a pack whose contents the player selects, by their names in the offer schedule's table `Goods`.
     public IReadOnlyList<IReadOnlyList<string>> Slots { get; init; } = [];
     public string Background { get; init; } = "";
     public OfferBubbleIconType Icon { get; init; }

@@ -73,7 +73,8 @@ public sealed class OnlineOfferScheduler(OnlineOfferScheduleConfig config, Rewar
         else if (window.Round == rounds[2]) yield return Single(window, config.PackBuilders[window.Pick(config.PackBuilders.Count)], index: 0);
     }
 
-    /// Creates a single offer. Its id contains whether it is paid for by watching an advertisement.
+    /// Creates an offer that isn't part of a composite one. `window` is the period in which it is available, and `index` its number among the offers of that
+    /// period. The offer's id contains whether it is paid for by watching an advertisement.
     BackendOfferDTO Single(Window window, OnlineOfferTemplate kind, int index, bool isWatched = false)
     {
         var id = $"server.{window.Name}{(isWatched ? GameConsts.Shop.Offers.REWARDED_AD_CURRENCY_OFFER_ID_SIGNIFIER : ".")}{index}";

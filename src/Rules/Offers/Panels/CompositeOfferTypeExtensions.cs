@@ -1,6 +1,6 @@
 namespace Game.Offers.Panels;
 
-/// The arrangement of a composite offer's parts. Each type of composite offer combines one with a rule about which parts can be bought.
+/// How the parts of a composite offer, several packs in one panel, are arranged.
 public enum CompositeOfferLayout { Row, Column, Grid, Pages }
 
 public enum CompositeOfferPurchaseRule { Any, One, OneOrAll, Chain }

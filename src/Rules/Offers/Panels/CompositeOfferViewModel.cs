@@ -122,7 +122,8 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Init() => true;
 
-    /// Starts all offers in the panel. False if one of them can't be started; the panel isn't shown then.
+    /// Starts all offers in the panel. `createOfferPanelViewModel` starts one offer, and returns null if that isn't possible. The result is then false, and
+    /// the panel isn't shown.
     public bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel)
     {
         parts.Clear();
@@ -137,7 +138,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Has(Offer offer) => parts.Exists(part => part.Id == offer.Id);
 
-    /// True if the offers must be bought in order and the one before this isn't bought yet.
+    /// True if the parts of this composite offer must be bought in order and the previous part isn't bought yet.
     public bool IsLocked(OfferPanelViewModel part) => Rule == CompositeOfferPurchaseRule.Chain && parts.IndexOf(part) is > 0 and var index
         && !parts[index - 1].DidPurchase;
 
@@ -157,7 +158,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
         new(shouldClose: Rule is CompositeOfferPurchaseRule.One or CompositeOfferPurchaseRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
             shouldOpenShop: false);
 
-    /// Called when the time of the whole offer is over. Ends each of its parts.
+    /// Called when the time of the composite offer is over. Ends each of the offers that it consists of.
     public void HandleOfferFinished()
     {
         foreach (var part in parts) part.HandleOfferFinished();
@@ -173,7 +174,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     static float HeightOf(string text) => CountLines(text) * LineHeight;
 
-    /// Estimates the number of lines. Chinese, Japanese and Korean characters count twice, since they are wider.
+    /// Estimates the number of lines that a text takes in the offer's panel. Chinese, Japanese and Korean characters count twice, since they are wider.
     static int CountLines(string text)
     {
         if (text == "") return 0;

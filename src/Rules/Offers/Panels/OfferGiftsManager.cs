@@ -51,7 +51,8 @@ public sealed class OfferGiftsManager(
 
     void TryEnqueueGifts() => TryEnqueueGifts(offers.AllOfferPanelViewModels);
 
-    /// Attaches a gift to an offer. There is only one at a time, and none before the server's offers are loaded.
+    /// Attaches a free gift to one of the shop's offers, or schedules it if the waiting time since the last one isn't over. There is only one gift at a time,
+    /// and none before the server's offers are loaded.
     void TryEnqueueGifts(IReadOnlyList<IBaseOfferPanelViewModel> allOffers)
     {
         if (players.LocalPlayer is not { data.OfferGiftsData: var today }) return;
@@ -65,8 +66,8 @@ public sealed class OfferGiftsManager(
         else scheduledEventId = scheduler.Schedule(new(next.AddMilliseconds(5), TryEnqueueGifts), scheduledEventId);
     }
 
-    /// Resets the gifts when a new day has begun. Changing the system clock can't give the gifts of a day twice. If the clock was ahead once, new gifts are
-    /// available after a day at the latest.
+    /// Resets the free gifts that are attached to offers in the shop when a new day has begun. Changing the system clock can't give the gifts of a day twice.
+    /// If the clock was ahead once, new gifts are available after a day at the latest.
     void ForgetYesterday(OfferGiftsPlayerData today)
     {
         var (day, tomorrow) = (clock.Today.toRoundedTimestamp(), clock.Today.AddDays(1).toRoundedTimestamp());

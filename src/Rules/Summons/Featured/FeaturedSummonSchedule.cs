@@ -28,7 +28,7 @@ public sealed record ScheduledSummonEvent
     /// Only for events that boost a rarity: the changed chances.
     public PerRarityData<float>? Odds { get; init; }
 
-    /// The factor by which the hero or the faction is more likely.
+    /// The factor by which the event increases the chance of summoning its hero or faction.
     public int Boost { get; init; }
     public int SaleBonus { get; init; }
     public int GuaranteedWithin { get; init; }

@@ -52,7 +52,7 @@ sealed class TutorialScenarioRunner(
         }
     }
 
-    /// Stops the current step, whatever it is waiting for.
+    /// Ends the tutorial at its current step, whatever that is waiting for, and reports it as skipped.
     public void AbortScenario()
     {
         var number = current is null ? -1 : scenario.tutorialSteps.ToList().IndexOf(current);
@@ -114,7 +114,8 @@ sealed class TutorialScenarioRunner(
         isLitOrOver = true;
     }
 
-    /// Loads the mask that covers all screens. Keeps the active scene unchanged, since other code may need it.
+    /// Loads the tutorial's mask, which covers all screens except for the object that the player has to touch. Keeps the active scene unchanged, since other
+    /// code may need it.
     async Task<ITutorialMask> LoadMask()
     {
         if (navigation.GetLoadedSceneContainer(MASK_SCENE_ID) is { } loaded) return loaded.Get<ITutorialMask>();

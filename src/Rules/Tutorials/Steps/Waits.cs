@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Tutorials.Steps;
 
-/// Waits until an object is deactivated or activated.
+/// Waits until an object is activated if shouldBeActive is true, otherwise until it is deactivated.
 public sealed class TutorialStepWaitForSceneObjectDeactivation : TutorialStep
 {
     public bool shouldBeActive { get; init; }
@@ -70,7 +70,7 @@ public sealed class TutorialStepWaitNoPopups : TutorialStep
     }
 }
 
-/// Waits for a number of seconds of game time.
+/// The seconds are game time, which depends on the game's speed and doesn't pass during pauses.
 public sealed class TutorialStepWaitForSeconds : TutorialStep
 {
     public double secondsToWait { get; init; }

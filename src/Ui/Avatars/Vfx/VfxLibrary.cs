@@ -27,7 +27,7 @@ public static class VfxLibrary
         return Task.WhenAll([Prepare(pictures, AllParts.Where(part => !part.IsDyed)), .. sounds.Select(sound => sound.Samples)]);
     }
 
-    /// Loads only these effects and their sounds.
+    /// Loads the pictures and sounds of the visual effects with these names in advance.
     public static Task Prepare(SpriteCache pictures, IEnumerable<string> effects)
     {
         var wanted = effects.Distinct().Select(name => Effect.All[name]).ToList();

@@ -6,7 +6,6 @@ using Game.Kit;
 
 namespace Game.Shell.Loading;
 
-/// Creates the parts of the splash screen.
 static class SplashWidgetExtensions
 {
     const float Ledge = 250, Foot = 313;

@@ -15,7 +15,7 @@ public sealed class WideSplashLayout : Component, ILayout
     /// The shade behind the splash screen's content while that is at the lower edge.
     public Group? Shade { get; init; }
 
-    /// While this background is visible, the content stays in the centre.
+    /// The dark background of the splash screen. While it is visible, the content stays in the centre even in wide windows.
     public SceneObject? DarkBackground { get; set; }
 
     /// The distance by which the splash screen's content is moved from the centre. 0 if the window isn't wide enough.

@@ -10,7 +10,7 @@ using Game.Screens.Tooltips;
 
 namespace Game.Widgets.Artifacts;
 
-/// Adds artifact sets and accessories as rows with a height of 90.
+/// Adds rows of artifact sets and accessories to an element of the user interface.
 public static class ArtifactWidgetExtensions
 {
     const float Size = 90, Spacing = 12;

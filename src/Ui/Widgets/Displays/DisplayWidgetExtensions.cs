@@ -10,7 +10,7 @@ using Game.Widgets.Hints;
 
 namespace Game.Widgets.Displays;
 
-/// Creates small displays that several screens use.
+/// Creates small displays that several screens use, such as an animated reward.
 public static class DisplayWidgetExtensions
 {
     extension(ISceneElement at)
@@ -26,14 +26,14 @@ public static class DisplayWidgetExtensions
             });
         }
 
-        /// A row of rewards with a height of 130.
+        /// A row of small pictures of rewards.
         public ThumbnailArray Thumbnails()
         {
             var row = at.Row(spacing: 12).Object;
             return row.Add(new ThumbnailArray(new(new(Thumbnail), row, poolSize: 8)));
         }
 
-        /// A text with an icon, with a size of 300 x 44.
+        /// Adds an icon with a short text about a reward. Hidden while the text is empty.
         public SimpleTextualRewardsDisplayView TextualReward(string icon)
         {
             var row = at.Child("TextualReward").Center(300, 44);
@@ -45,7 +45,7 @@ public static class DisplayWidgetExtensions
             });
         }
 
-        /// A panel that shows by how much the storage limit of a resource increases. Its size is 420 x 100.
+        /// A panel that shows by how much the storage limit of a resource increases.
         public ResourceCapBonus ResourceCapBonus()
         {
             var plate = at.ListRow(height: 100).Center(420, 100);

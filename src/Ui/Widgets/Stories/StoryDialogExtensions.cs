@@ -11,7 +11,7 @@ namespace Game.Widgets.Stories;
 
 public static class StoryDialogExtensions
 {
-    /// The default distance between the dialog and the lower edge.
+    /// The default distance between a character's speech and the lower edge of the screen.
     public const float SpeechFoot = 330;
     public const float SpeechWidth = 686;
 

@@ -10,7 +10,7 @@ namespace Game.Widgets.Timers;
 
 public static class TimerWidgetExtensions
 {
-    /// The time with the longest text, for which the width is calculated.
+    /// The remaining time with the longest text. Countdown labels are made wide enough for it.
     const long Widest = 22 * TimeFormatter.SECONDS_IN_DAY + 22 * TimeFormatter.SECONDS_IN_HOUR;
 
     extension(ISceneElement at)
@@ -76,7 +76,8 @@ public static class TimerWidgetExtensions
         }
     }
 
-    /// Shows in this label how long ago something happened.
+    /// Shows in this label how long ago something happened. The time is set with the returned component. `text` is the key of a text with the placeholder
+    /// {time}; without it, only the time is shown.
     public static TimeAgoLabel ShowTimeAgo(this Label label, string? text = null) => label.Object.Add(new TimeAgoLabel { label = label, Words = text });
 
     static string WidestText => TimeFormatter.FormatTimer(Widest, shorten: true, 2)!;

@@ -21,7 +21,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Arena.Attack;
 
-/// The card of an opponent or of a previous battle. Clicking a hero shows his details.
+/// The card of an opponent in the arena, or of a previous arena battle. Clicking a hero shows his details.
 public sealed class BattleCardView : Component
 {
     public const float Height = 205;
@@ -185,7 +185,7 @@ public sealed class BattleCardView : Component
             () => BattleLogger.DescribeParty(card.party));
     }
 
-    /// Shows a hero's details. Not available in the battle log.
+    /// Called when a hero on the card is clicked. Shows his details, except on the cards in the log of past battles.
     void Inspect(ICharacter? character)
     {
         if (character is not null && !isLog) cards.Show(character, character.IsDragon ? [character] : shown!.party, CardViewMode.PreBattlePreviewArena);

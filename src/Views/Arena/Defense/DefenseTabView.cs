@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Defense;
 
-/// The page with the player's defenders.
+/// The arena page with the party that defends the player against attacks by others.
 public sealed class DefenseTabView : AbstractArenaPage, ILayout
 {
     [Inject] readonly ArenaMode mode = null!;

@@ -85,7 +85,7 @@ public sealed class BattleLogTabView : AbstractArenaPage
         if (!isRefreshing) Fetch().Forget();
     }
 
-    /// Loads the battle log. If the server doesn't respond, the previous entries are kept.
+    /// Loads the log of the player's arena battles. If the server doesn't respond, the previous entries are kept.
     async Task Fetch()
     {
         isRefreshing = true;

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// The leaderboard with the best 100 players of the cycle.
+/// The leaderboard with the best 100 players of the current arena cycle.
 public sealed class RankingPage : AbstractArenaPage
 {
     public static RankingPage Build(SceneObject page)
@@ -53,7 +53,7 @@ public sealed class RuzOriLeaderboardView : LeaderboardView
     }
 }
 
-/// The leaderboard's rows, loaded from the server.
+/// The rows of an arena's leaderboard, loaded from the server.
 public sealed class RuzOriLeaderboardViewModel(LeaderboardViewModel.Dependencies services, ArenaMode mode) : LeaderboardViewModel(services)
 {
     bool isRefreshing;

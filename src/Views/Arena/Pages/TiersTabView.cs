@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// The list of all arena tiers. The chest of a completed cycle is collected from the tier that was reached.
+/// The list of all arena tiers. When the arena's weekly cycle has ended, the player collects a chest from the tier that he has reached.
 public sealed class TiersTabView : AbstractArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
@@ -54,7 +54,7 @@ public sealed class TiersTabView : AbstractArenaPage
         ScrollToCurrentTier();
     }
 
-    /// Updates the list of tiers, with the highest tier first.
+    /// Updates the list of the arena's tiers, with the highest tier first.
     void Refresh()
     {
         var tiers = mode.Stats.Tiers;

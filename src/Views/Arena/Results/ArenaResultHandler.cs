@@ -33,7 +33,8 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
         ShowMilestones(mode.Manager.TakeLateMilestones(), signals);
     }
 
-    /// Shows the rewards of reported battles: barrels first, then plain rewards. Screens without rewards don't open.
+    /// Shows the rewards for reaching certain numbers of arena victories: first the barrels, which are a kind of chest, then plain rewards. Screens without
+    /// rewards don't open.
     public static void ShowMilestones(IReadOnlyList<ArenaBattleRewards> allRewards, IProjectContextSignalBus signals)
     {
         signals.TryFire(new ShowCompletionScreenSignal(
@@ -105,7 +106,7 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
         return answer.Task;
     }
 
-    /// Loads new opponents if the tier has changed.
+    /// Loads new opponents if the battle has moved the player to another tier of the arena.
     async Task FollowTier(ArenaMode mode, ArenaBattleOutcome end)
     {
         if (mode.Tiers.TierModels.FindTierChange(end.OldScore, end.NewScore) is not var (before, after)) return;

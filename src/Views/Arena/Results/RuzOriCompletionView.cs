@@ -83,7 +83,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
         backgroundButton.Clicked += Leave;
     }
 
-    /// Shows the tier's bonus. The raids arena has none, so the rewards are moved up there.
+    /// Shows the bonus that this arena tier gives to the stats of the player's heroes. The raids arena has none, so the rewards are moved up there.
     void ShowBonus(TierType tier)
     {
         var hasBonus = payload.Mode is not TowersArenaMode;
@@ -92,7 +92,8 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
         rewardAreaView.Top(y: hasBonus ? 1106 : 1050);
     }
 
-    /// Closes the battle's result. If the victory has reached a milestone, its barrel or other rewards are shown afterwards.
+    /// Closes the result of an arena battle. If the player has reached a certain number of victories, the reward for that, such as a chest, is shown
+    /// afterwards.
     void Leave()
     {
         var battleRewards = payload.Payment;

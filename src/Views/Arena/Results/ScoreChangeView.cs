@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Results;
 
-/// Animates the score from tier to tier. A new tier's badge appears with an effect.
+/// Animates the change of the player's arena score from tier to tier. When a new tier is reached, its badge appears with an effect.
 public sealed class ScoreChangeView : Component
 {
     const float SegmentSeconds = 1, Pause = 1;

@@ -20,7 +20,7 @@ public sealed class ArtifactDetailsDisplayView : Component
 {
     public const float Width = 318, Height = 350;
 
-    /// The button for glyphs is already shown this many levels before they are unlocked.
+    /// Glyphs, which improve the stats of artifacts, are unlocked at a certain player level. Their button is already shown this many levels before.
     const int ENCHANT_PREVIEW_LEVELS = 10;
     const int Rows = 5;
 

@@ -7,7 +7,7 @@ using Game.Battles.Map;
 
 namespace Game.Battles.Board;
 
-/// Creates the props on and beside the boards, which are sorted with the characters.
+/// Creates the props on and beside the boards of a battle. Characters can stand in front of them or behind them.
 public static class BoardPropExtensions
 {
     const int Under = -1, Level = 0, Before = 1;

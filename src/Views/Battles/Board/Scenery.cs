@@ -26,6 +26,6 @@ public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<stri
     public bool Equals(Scenery? other) => ReferenceEquals(this, other);
     public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 
-    /// The obstacle for a tile. Always the same for the same tile.
+    /// The name of the drawing for an obstacle on this tile. Always the same for the same tile.
     public string ObstacleAt(GridPosition tile) => Obstacles[(tile.X + tile.Y * 2) % Obstacles.Length];
 }

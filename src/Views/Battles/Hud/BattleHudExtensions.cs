@@ -128,7 +128,7 @@ public static class BattleHudExtensions
             return hint;
         }
 
-        /// The turn banner. Covers the lower edge of the panel, so that the board stays visible.
+        /// The banner that announces whose turn it is. Covers the lower edge of the panel that describes characters, so that the board stays visible.
         internal BattleAnnouncement Announcement()
         {
             var band = at.Paint(new TurnBannerBackground(Palette.Blue)).Bottom(1200, 112, y: 50).Hidden();

@@ -25,11 +25,13 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     [Inject] readonly IBattleCameraController camera = null!;
     [Inject] readonly IScreensStackManager screens = null!;
 
-    /// The title, the time and the counters at the upper edge. With a background of their own if the HUD is beside the board.
+    /// The upper part of the battle's HUD: the stage's name, the time, and the counters for waves and turns. With a background of its own if the HUD is
+    /// beside the board.
     public required SceneObject Upper { get; init; }
     public required SceneObject UpperPlate { get; init; }
 
-    /// The panel and its buttons. Scaled down in low windows to leave room for the board.
+    /// The lower part of the battle's HUD: the panel that describes characters and tiles, and the buttons. Scaled down in low windows to leave room for the
+    /// board.
     public required SceneObject Lower { get; init; }
 
     /// The panel that describes characters and tiles. Higher if the HUD is beside the board, so that abilities can be described completely.

@@ -13,10 +13,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Hud;
 
-/// The number of blitz victories in an episode, and the chest for winning all of them.
+/// The number of blitz victories, which must be won within few turns, in an episode, and the chest for winning all stages like that.
 public sealed class BlitzSliderView : Component
 {
-    /// The share of the progress bar that is hidden by the star.
+    /// The share of the progress bar for blitz victories, which are won within few turns, that is hidden behind the star at its beginning.
     const float Covered = .14f;
 
     [Inject] readonly BlitzChestCollector prizes = null!;

@@ -14,7 +14,7 @@ using Game.Widgets.Maps;
 
 namespace Game.Campaign.Maps;
 
-/// Creates the two maps of the campaign.
+/// Creates the two maps of the campaign: the story map with all lands, and the map of a single episode.
 static class CampaignMapExtensions
 {
     const float LandScale = .47f, DiscSize = 72, BossSize = 88, BreadcrumbGap = 27, BreadcrumbSize = 11;
@@ -107,7 +107,7 @@ static class CampaignMapExtensions
         });
     }
 
-    /// Creates the dots of a slightly curved path. Dots that would be hidden are omitted.
+    /// Creates the dots of the slightly curved path between two stages on the campaign's map, as children of `way`. Dots that would be hidden are omitted.
     public static SpriteGraphic[] PathDots(SceneObject way, Vector2 from, Vector2 to, Func<Vector2, bool> isHidden)
     {
         var length = Vector2.Distance(from, to);

@@ -39,7 +39,7 @@ public sealed class StoryMapView : Component, ILayout
         if (!viewModel.IsDisplayingEpisode) Look(Above(NodeOf(episode)));
     }
 
-    /// Rearranges the episodes if the window's size has changed.
+    /// Rearranges the episodes on the story map if the window's size has changed.
     public void LayOut()
     {
         if (StoryMapLayout.In(this) is var now && now == laidOut) return;

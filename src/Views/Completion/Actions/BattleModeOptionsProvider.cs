@@ -4,7 +4,7 @@ using Game.Screens;
 
 namespace Game.Completion.Actions;
 
-/// Finds the options of a battle's mode.
+/// Finds out what the game mode of a battle allows, such as reward boosters, repeated battles and quick battles.
 public sealed class BattleModeOptionsProvider(Lazy<IReadOnlyList<IBattleModeOptions>> modes, IScreensStackManager screens)
 {
     public IBattleModeOptions? Of(BattleInfo battle) => modes.Value.FirstOrDefault(known => battle.StageData is { } stage && known.Fits(stage));

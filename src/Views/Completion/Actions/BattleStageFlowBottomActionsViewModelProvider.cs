@@ -94,7 +94,7 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
         return modes.Of(battle)?.Start(battle, isMultiBattle, starter) ?? starter.StartBattle(battle, isMultiBattle);
     }
 
-    /// Stops a series of battles if the player has left before the first one. Otherwise the series would continue with the next battle of any kind.
+    /// Stops a series of automatic battles if the player has left before the first one. Otherwise the series would continue with the next battle of any kind.
     void StayHere(bool isMultiBattle)
     {
         if (!isMultiBattle) return;

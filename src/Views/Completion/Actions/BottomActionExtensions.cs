@@ -10,7 +10,8 @@ namespace Game.Completion.Actions;
 
 public static class BottomActionExtensions
 {
-    /// The heights of the row of large buttons, of the row of small ones, and of both together including the margin below.
+    /// The heights of the button rows at the lower edge of the pages before and after a battle: of the large buttons, of the small ones, and of both together
+    /// including the margin below.
     public const float RowHeight = 112, ToolHeight = 62, Height = 222;
 
     public const float ToolWidth = 220;
@@ -18,7 +19,8 @@ public static class BottomActionExtensions
 
     extension(ISceneElement at)
     {
-        /// Creates the buttons at the lower edge. The row of small buttons is only used before battles that offer a quick battle, and after battles.
+        /// Creates the buttons at the lower edge of the screen before or after a battle. The row of small buttons is only used after battles, and before
+        /// those that can be simulated without being shown.
         public CompletionScreenBottomActionsView BottomActions(Button? closeButton = null)
         {
             var root = at.Child("BottomActions").Bottom(720, Height);

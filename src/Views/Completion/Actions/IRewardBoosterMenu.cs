@@ -3,9 +3,10 @@ using Game.Rewards.Items;
 
 namespace Game.Completion.Actions;
 
-/// The menu in which a split button's small half selects a reward booster. Without an implementation, buttons aren't split.
+/// The menu in which the player selects a reward booster, which multiplies the price and the rewards of a battle. Opened by the small half of a split button.
+/// Without an implementation, buttons aren't split.
 public interface IRewardBoosterMenu
 {
-    /// Sets up the menu for a battle. Called again whenever the button is used for another one.
+    /// Prepares the menu in which the player selects a booster for the rewards of a battle. Called again whenever the button is used for another battle.
     void Setup(SplitActionButton button, RewardsBoosterType chosen, Action<RewardsBoosterType> onChosen);
 }

@@ -14,7 +14,7 @@ using Game.Rewards.Looks;
 
 namespace Game.Completion.Pieces;
 
-/// Creates the parts of the result screen's views.
+/// Creates the parts of the screen that shows the result of a battle and received rewards.
 static class CompletionWidgetExtensions
 {
     static readonly (float Size, float X, float Y, float Angle)[] starPlaces = [(134, -165, -28, 14), (176, 0, 10, 0), (134, 165, -28, -14)];
@@ -47,7 +47,7 @@ static class CompletionWidgetExtensions
             return burst;
         }
 
-        /// Creates the heading with stars, title and details. 720 wide and 470 high.
+        /// Creates the heading of a result screen, with stars, title and details.
         public CompletionScreenTitleAreaView TitleArea()
         {
             var root = at.Child("TitleArea").Top(720, 470);
@@ -64,7 +64,8 @@ static class CompletionWidgetExtensions
             });
         }
 
-        /// Creates a framed area for rewards. Its height depends on the content, up to this number of rows.
+        /// Creates a framed area for rewards. Its height depends on the content, up to this number of rows. With a page, the area becomes wider if the page
+        /// has more space at its sides.
         public CompletionScreenRewardAreaView RewardArea(float rows, ScaledPageLayout? page = null)
         {
             var frame = at.Frame().Top(668, 394);

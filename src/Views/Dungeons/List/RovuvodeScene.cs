@@ -59,7 +59,7 @@ public static class RovuvodeScene
         return torch;
     }
 
-    /// Places the torches beside the tabs or behind them.
+    /// Places the two torches that decorate the screen with the list of dungeons: beside its tabs or behind them.
     static void PlaceTorches(SceneObject[] torches, bool isBesideTabs)
     {
         var (x, y) = isBesideTabs ? (450, 250) : (307, 228);

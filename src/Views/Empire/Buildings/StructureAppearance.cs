@@ -33,7 +33,8 @@ sealed record StructureAppearance(StructurePicture? Building, bool IsUnderConstr
     public static void AddSmoke(ISceneElement at, Vector2 mouth) =>
         at.Child("Smoke").Add(new Emitter(smoke) { Picture = new SmokePuffPicture(RgbColor.White), PictureSize = new(26) }).Bottom(0, 0, mouth.X, mouth.Y);
 
-    /// Creates the objects of the building slot and returns their size.
+    /// Creates the pictures of a building in the kingdom, or of the empty plot if it isn't built yet, with a scaffold and the builder during construction.
+    /// Returns their size.
     public Vector2 Build(SceneObject at)
     {
         var size = (Building is { } building ? AddHouse(at, building) : at.MapProp("plot", PlotZoom)).Object.Size;
@@ -55,7 +56,7 @@ sealed record StructureAppearance(StructurePicture? Building, bool IsUnderConstr
     }
 }
 
-/// A puff of smoke or dust.
+/// A round puff of smoke from a chimney, or of dust at a building site.
 sealed record SmokePuffPicture(RgbColor Tone) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size) => pen.Fill(new RoundedRect(size, size.Width / 2), Tone);

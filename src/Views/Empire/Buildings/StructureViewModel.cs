@@ -59,7 +59,7 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
         return PendingHand == StructureTutorialHandTarget.Upgrade ? default : new(EmpireStructureDialogInfoViewMode.BuildOrUpgrade);
     }
 
-    /// Called when the player clicks the building himself, which ends the previous guidance.
+    /// Called when the player clicks the building himself. The tutorial hand of a previous quest hint then no longer appears in the building's dialog.
     public virtual void ForgetGuidance() => PendingHand = StructureTutorialHandTarget.None;
 
     protected virtual void HandleBubbleClickedSpecific(StructureView view) { }

@@ -35,13 +35,13 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
 
     public required Button backgroundButton { get; init; }
 
-    /// The object that contains the panel. At the right edge in wide windows.
+    /// The object that contains the panel with the building's details. At the right edge in wide windows.
     public required SceneObject side { get; init; }
     public required SceneObject sheet { get; init; }
     public required SceneObject builder { get; init; }
     public required ArchedLabel title { get; init; }
 
-    /// The icon of the building's class. Empty for buildings without one.
+    /// The icon of the hero class to which the building belongs. Empty for buildings without one.
     public required SpriteGraphic classIcon { get; init; }
     public required Button overviewButton { get; init; }
     public required Button infoButton { get; init; }
@@ -54,7 +54,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     /// The height that is available for the building, between the panel and the top bar.
     float Free => Object.Size.Y - sheet.Size.Y - RibbonRoom - ScreenBarExtensions.CurrencyPanelHeight;
 
-    /// True if the builder is shown beside the panel. During construction, he is already on the construction site.
+    /// True if the dialog of a building shows the builder beside its panel. During construction it doesn't, since he is already on the construction site.
     bool HasBuilder => Free >= RoomForBuilder
         && ViewModel is { SelectedInfoViewMode: EmpireStructureDialogInfoViewMode.BuildOrUpgrade, StructureManager.IsUnderConstruction: false };
 
@@ -142,7 +142,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         if (signal.StructureManager == ViewModel.StructureManager) CloseIfShowing();
     }
 
-    /// Rebuilds the current page of the dialog. That is fast enough to do it after every change.
+    /// Rebuilds the current page of the building's dialog. That is fast enough to do it after every change.
     void Refresh()
     {
         isStale = false;

@@ -17,7 +17,7 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
     public int SelectedInnerTabIndex { get; private set; } = state.initialSubTabIndex ?? MAIN_TAB_INDEX;
     public StructureTutorialHandTarget Hand { get; private set; } = state.hand;
 
-    /// The displayed progress of the production cycle. Stored here so that the animation continues when the page is rebuilt.
+    /// The displayed progress of what the building is producing. Stored here so that the animation continues when the dialog's page is rebuilt.
     public float ShownProduction { get; set; }
 
     /// True if the dialog was opened to assign workers. The tutorial hand then points at the first free place.

@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Dialog;
 
-/// A mine's product, the progress of the current cycle, and whether the workers have enough stars.
+/// A mine's product, the progress towards its next delivery, and whether the heroes who work there have enough stars.
 public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltips)
 {
     public static InfoTooltipProperties GetRequirementsInfoTooltipProperties(IStructureManager mine) => new()
@@ -63,7 +63,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             () => dialog.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview, EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
     }
 
-    /// The icon of the production state. A click explains it.
+    /// The icon that shows how well a mine is producing. A click explains it.
     public SceneObject Indicator(ISceneElement at, ProductionState state)
     {
         var (title, description) = state switch

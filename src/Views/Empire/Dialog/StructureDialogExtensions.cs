@@ -17,7 +17,7 @@ static class StructureDialogExtensions
     {
         public SceneObject Line(string name, float height) => page.Child(name).Center(Width, height);
 
-        /// The building's description, with the icon of its product.
+        /// Adds the building's description to the page, with the icon of what the building produces.
         public void Description(IStructureManager structure)
         {
             var line = page.Line("Description", 66);
@@ -26,7 +26,7 @@ static class StructureDialogExtensions
             line.Text(structure.LocalizedDescription, TextStyles.Body(25)).Wrapped().AutoSize(17).Right(Width - margin - 10, 66, x: -10);
         }
 
-        /// A tile with an icon and a heading. Returns the place for the value below the heading.
+        /// Adds a tile with an icon and a heading to a building's dialog. Returns the place for the value below the heading.
         public SceneObject Tile(string icon, string name, float width)
         {
             var tile = page.Paint(new IconBackground(0xD9F2B4)).Center(width, 84);
@@ -37,7 +37,7 @@ static class StructureDialogExtensions
 
         public Label Value(string text) => page.Text(text, TextStyles.Strong(29)).Aligned(Align.Start).AutoSize(18).Fill();
 
-        /// A field with a heading and room for rows with this total height.
+        /// Adds a box with a heading to a page of a building's dialog. `height` is the total height of the rows that it can hold.
         public SpriteGraphic Field(string heading, float height)
         {
             var field = page.SunkField().Center(Width, height + 62);

@@ -42,7 +42,7 @@ public sealed class StructureRowFactory(IEmpireManager empire, IStructureRequire
             => CharacterAlertDialog.LoadDialog(text, "Empire.Missing.Title".Translate(), spriteImage: new IconPicture(icon));
     }
 
-    /// Creates the row of a requirement. Returns its button, or null if there is none.
+    /// Creates the row of a requirement for a construction or a workshop job. Returns its button, or null if there is none.
     public Button? Requirement(ISceneElement list, RequirementsViewData requirement, float width)
     {
         var isMet = requirement.areRequirementsMet;
@@ -89,7 +89,7 @@ public sealed class StructureRowFactory(IEmpireManager empire, IStructureRequire
             else if (bonus is CharacterComparisonBonusViewData characters) Characters(Strip(page, characters.name, height: 120), characters);
     }
 
-    /// A building with its description as a tooltip.
+    /// Adds the picture of a building at this level. A click shows its name and description as a tooltip.
     public SceneObject PreviewCell(ISceneElement at, EmpireStructureInstance slot, int level, float size)
     {
         var structure = empire.GetOrCreateStructureManager(slot);

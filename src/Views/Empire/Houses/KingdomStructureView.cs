@@ -23,7 +23,8 @@ public sealed class KingdomStructureView : Component, IUpdate
 {
     const float RefreshSeconds = 1, LeastTouch = 96;
 
-    /// The positions of a building's bubbles, relative to its roof. The main bubble is in the centre.
+    /// The positions of the bubbles above a building in the kingdom, which show for example what the player can collect there. Relative to the building's
+    /// roof. The main bubble is in the centre.
     static readonly Vector2[] bubblePlaces = [new(0, 0), new(78, -26), new(-78, -26), new(0, 96)];
 
     [Inject] readonly KingdomStructureViewModelProvider provider = null!;
@@ -123,7 +124,8 @@ public sealed class KingdomStructureView : Component, IUpdate
         if (!isShown) ShowEvent(banner);
     }
 
-    /// Shows an event's banner. The remaining time is read from the current event, since the next one can have the same banner.
+    /// Shows the banner of the event that takes place in this building of the kingdom. Null removes the banner. The remaining time is read from the current
+    /// event, since the next one can have the same banner.
     void ShowEvent(StructureEventBanner? banner)
     {
         eventOverlay.Clear();

@@ -11,10 +11,11 @@ sealed record GroundTile(KingdomMapConfig Land, Vector2 Corner, float Coarse = 1
 {
     static readonly Lazy<Layer[]> ground = new(() => ContentFileReader.Read<Layer[]>("empire/ground.json"));
 
-    /// The largest distance of a prop's edge from its position.
+    /// The distance by which trees and other objects on the kingdom's map can extend beyond their position. Objects that stand this close to a tile of the
+    /// ground are drawn on it, too.
     const float PropRoom = 120;
 
-    /// Tiles overlap, so that there are no gaps at any zoom.
+    /// The tiles of the kingdom's ground overlap, so that there are no gaps between them at any zoom.
     public override float Margin => 4;
     public override bool LoadsAsynchronously => true;
 

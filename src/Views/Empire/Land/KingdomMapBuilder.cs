@@ -22,7 +22,7 @@ static class KingdomMapBuilder
     /// The width of the landscape at each side of the map, and how much of it can be scrolled into view in upright and wide windows.
     const float Country = 1080, Margin = 110, WideMargin = 600;
 
-    /// The vertical position of the highest building. Above it, there is only landscape.
+    /// The vertical position of the uppermost building on the kingdom's map. Above it, there is only landscape.
     internal const float HighestBuildingY = 280;
     const float LastDoor = 2490;
 

@@ -43,7 +43,7 @@ public sealed class KingdomScreenFocusableObjects : Component
 
     protected override void OnStart() => ShowAll();
 
-    /// Returns to the initial view after a tutorial has led the player to a building.
+    /// Shows the whole kingdom again after a tutorial has moved the map to a building.
     void EndTutorialFocus()
     {
         if (!isLedByTutorial || !stack.HasNonTransientFullScreenInStack) return;

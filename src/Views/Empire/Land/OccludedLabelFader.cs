@@ -11,7 +11,7 @@ sealed class OccludedLabelFader : Component, ILateUpdate
     Group group = null!;
     HudOverlapChecker? bars;
 
-    /// The additional space above and below the map label. The label is also hidden if this space is covered.
+    /// The additional space above a label on the map. The label is also hidden if the HUD or the window's edge covers this space.
     public float Above { get; init; }
     public float Below { get; init; }
 

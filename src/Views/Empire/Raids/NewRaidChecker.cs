@@ -13,7 +13,7 @@ public sealed class NewRaidChecker(TowerAttackOrchestrator attackOrchestrator,
     IScreensStackManager stack, Application application, IProjectContextSignalBus signals)
     : SignalListenerService, IEmptyScreenStackListener
 {
-    /// True while the party selection for the raid is open.
+    /// True while the player selects the heroes who will defend a tower against the current raid.
     public bool IsChoosingDefenders { get; set; }
 
     public override void Initialize()

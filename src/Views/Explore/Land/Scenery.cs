@@ -68,7 +68,8 @@ static class Scenery
         return wall.Add(new Collider(physics));
     }
 
-    /// A tile with a prop. Its type and exact position depend on the coordinates, so that they are always the same. An empty name leaves the tile free.
+    /// A tile in row `y` of a land's map, with a plant or another prop from `looks`. The choice and the exact position depend on the coordinates, so that
+    /// they are always the same. An empty name leaves the tile free.
     sealed class Thing(string[] looks, int y) : ITile
     {
         const float Strays = .22f, Foot = .34f;

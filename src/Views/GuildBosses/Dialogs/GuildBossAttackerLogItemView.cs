@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 
 namespace Game.GuildBosses.Dialogs;
 
-/// A guild member with his last party and the chest that he has earned.
+/// A row in the log of attacks on a guild boss: a guild member with his damage, the party of his last attack, and the chest that he has earned.
 public sealed class GuildBossAttackerLogItemView : Component
 {
     public const float Height = 176;

@@ -23,7 +23,7 @@ public sealed class GuildActivitiesViewModel(
         remove => missions.OnQuestClaimed -= value;
     }
 
-    /// Raised when the tasks have changed. True if the list is to scroll to its start.
+    /// Raised when the list of guild tasks has changed. True if the list is to scroll to its start.
     public event Action<bool>? OnActivitiesRefreshRequired
     {
         add => missions.OnQuestsUpdated += value;
@@ -41,7 +41,7 @@ public sealed class GuildActivitiesViewModel(
 
     public int PointsRequiredForChest => activities.PointsRequiredForChest;
 
-    /// The progress of the chest. Full while a chest can be collected.
+    /// The progress of the chest that all guild members fill with their daily tasks. Full while the player can collect a chest.
     public int PointsTowardsCurrentChest => HasChestToCollect ? PointsRequiredForChest : activities.PointsTowardsCurrentChest;
     public bool HasChestToCollect => activities.HasChestToCollect;
 
@@ -53,7 +53,7 @@ public sealed class GuildActivitiesViewModel(
         else missions.OnListItemActionButtonClicked(quest);
     }
 
-    /// Opens the chest, or shows its possible content if it isn't full yet.
+    /// Opens the chest that the guild's members fill together, or shows its possible content if it isn't full yet.
     public void CollectChestClicked()
     {
         var isFull = HasChestToCollect;

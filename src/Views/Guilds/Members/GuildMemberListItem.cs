@@ -89,7 +89,7 @@ public sealed class GuildMemberListItem : Component
         Refresh();
     }
 
-    /// Shows the activity stars. `stars` is negative while they are being loaded.
+    /// Shows the stars that the member has earned with the guild's daily tasks. `stars` is negative while they are being loaded.
     public void UpdateActivityStars(int stars)
     {
         starsButton.Object.SetActive(true);

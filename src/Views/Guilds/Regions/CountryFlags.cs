@@ -20,7 +20,8 @@ public sealed class CountryFlags : ICountryFlagsSpriteProvider
     }
 }
 
-/// A flag with a size of 60 × 40. Consists of stripes of equal width, either horizontal (Across) or vertical (Upright), and of marks from back to front.
+/// A country's flag, for the region of a guild. Consists of stripes of equal width, either horizontal (Across) or vertical (Upright), and of marks from back
+/// to front. The coordinates of marks refer to a size of 60 × 40.
 [Rows("guilds/flags", IsReadAlone = true)]
 public sealed class FlagDesign
 {

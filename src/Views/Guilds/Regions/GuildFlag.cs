@@ -38,7 +38,7 @@ public static class GuildFlagExtensions
 {
     extension(ISceneElement at)
     {
-        /// Creates a flag with an aspect ratio of 3:2.
+        /// Creates the flag for a guild's region. If the flag is small, its clickable area is larger.
         public GuildFlag GuildFlag(float width)
         {
             var area = at.Child("GuildFlag").Add(new TouchArea()).Center(Math.Max(width, 44), Math.Max(width / 1.5f, 44));

@@ -6,12 +6,12 @@ using Game.Kit;
 
 namespace Game.Heroes.Displays;
 
-/// Creates the common widgets that describe characters.
+/// Creates the small displays that describe characters on many screens, such as their power and their stars.
 public static class CharacterWidgetExtensions
 {
     extension(ISceneElement at)
     {
-        /// An icon followed by the power value.
+        /// Creates a row with an icon and a number for the power of a hero or a party.
         public Power Power(TextStyle style)
         {
             var row = at.Row(spacing: 8);
@@ -29,7 +29,7 @@ public static class CharacterWidgetExtensions
             return place.Add(new CharacterClassAndTypeIcon { icon = icon, roleIcon = icon.Icon("attack", size * .6f).Move(x: size * .45f, y: size * -.25f) });
         }
 
-        /// Creates a cell for a character's stat, with a size of 202 × 61.
+        /// Creates a cell with the icon and the name of a character's stat. Its value is set later.
         public CharacterInfoPanelStatCell StatCell(string icon, string name)
         {
             var cell = at.Stat(icon, name, value: "");

@@ -36,7 +36,7 @@ partial class AllHeroesFilter : IDismissibleOverlay
 
     public void HideFilterSelectionAndBlocking() => filterSelection.Hide();
 
-    /// Closes an open menu of the filter bar, otherwise its drawer. False if neither is open.
+    /// Closes the open menu of a filter or of the sort orders. If there is none, closes the area with further filters. False if both were already closed.
     public bool TryClose()
     {
         if (filterSelection.IsShown) filterSelection.Hide();

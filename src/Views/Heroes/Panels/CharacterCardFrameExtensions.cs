@@ -29,7 +29,7 @@ static class CharacterCardFrameExtensions
         return container.Shrinks().Frame().Solid();
     }
 
-    /// Makes the panel higher if it is beside the scene.
+    /// Makes the panel with a character's details higher if it is beside his picture instead of below.
     sealed class Growth : Component, ILayout
     {
         public required VerticalSplitLayout Parts { get; init; }

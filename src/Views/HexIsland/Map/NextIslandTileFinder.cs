@@ -4,7 +4,8 @@ using Engine.Platform;
 
 namespace Game.HexIsland.Map;
 
-/// Finds the next tile for scripted play, since the map has no buttons: the start tile, then a battle without special rules.
+/// Finds the next tile to click on the Mystery Island when the game is controlled by a script, since the map has no buttons: the start tile, then a battle
+/// without special rules.
 public static class NextIslandTileFinder
 {
     public static Vector2? Find(GameRuntime game)

@@ -73,7 +73,8 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
         scheduler.Reset();
     }
 
-    /// Buys the booster without further confirmation, since the dialog already shows its content and price.
+    /// Buys the booster, which unlocks additional rewards of a live event. There is no further confirmation, since the dialog already shows its content and
+    /// price.
     void Buy()
     {
         if (viewModel.SelectedOffer is { } offer) checkout.TryPurchase(offer);

@@ -52,7 +52,7 @@ public sealed class EventRulesView : Component
         if (footer != "") AddText(footer);
     }
 
-    /// Highlights the most useful rules for this player.
+    /// Shows the ways to get points in the event that matter most to this player, such as those for his arena tier.
     void AddAdvice(LiveEventsPanelViewModel shown)
     {
         var token = shown.LiveEvent.ScoreIcon ?? shown.PointsIcon;

@@ -15,7 +15,7 @@ public readonly record struct NextMissionViewShowHandSignal(Mission? Mission);
 
 public enum MissionIconType { Default, Explore, Training, Structure }
 
-/// The current quest. While exploring, its targets are in the land.
+/// The quest that the player should do next, for the bar above the Battle button. While he explores a land, its targets are in that land.
 public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator navigator,
     ICampaignSceneUIController campaign,
     ISceneServiceLocator scenes, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null) : SignalListenerService

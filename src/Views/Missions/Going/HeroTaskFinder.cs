@@ -22,7 +22,8 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
         _ => null,
     };
 
-    /// Finds a hero with an equipped artifact that can be upgraded. If there is none, finds a hero with an artifact slot that can be filled.
+    /// Finds a hero with an equipped artifact that can be upgraded. If there is none, finds a hero with an artifact slot that can be filled. Null if there is
+    /// neither.
     HeroCardTaskInitialState? FindArtifact(ArtifactSetType set) => FindSlot(set, Upgradable) ?? FindSlot(set, Fillable);
 
     HeroCardTaskInitialState? FindSlot(ArtifactSetType set, Func<ICharacter, IEnumerable<ArtifactType>> slotsOf) =>

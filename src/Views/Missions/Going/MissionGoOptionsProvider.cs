@@ -82,7 +82,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         ([CountGuildActivitiesPoints], [OpenGuildBossActivities]),
     }.SelectMany(row => row.Missions, (row, mission) => (mission, row.Places)).ToDictionary(row => row.mission, row => (IReadOnlyList<GoOptionType>)row.Places);
 
-    /// The options for a mission. Unknown types lead to the kingdom.
+    /// The places to which the player can go to make progress in a mission. For unknown types of missions, that is the kingdom.
     public IReadOnlyList<QuickGoMenuOption?> For(Mission mission) => mission.missionType switch
     {
         CountHitEnemies or CountDefeatEnemies or CountDefeatEnemiesUsingRangeType or CountDefeatEnemiesUsingAttackType =>
@@ -112,7 +112,8 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
 
     IReadOnlyList<QuickGoMenuOption?> Usual(IEnumerable<GoOptionType> types) => [.. types.Select(type => options.CreateOption(type))];
 
-    /// The places where enemies can be fought. Some factions only appear in one mode, others in an episode of the campaign.
+    /// The places where the enemies of this mission can be fought. Some factions only appear in one game mode, others in an episode of the campaign. For
+    /// missions about dragons that accept any enemy, the campaign isn't listed.
     IReadOnlyList<QuickGoMenuOption?> ForEnemies(Mission mission, bool isForDragons)
         => (mission as CountGenericMissionWithHeroAndEnemyParams)?.EnemyFaction switch
         {

@@ -35,7 +35,7 @@ public sealed class SeasonalArenaStatusNewsAnnouncementDialogViewModel(
     public string IconImageSprite => "area-arena-attack";
     public string TitleText => "News.ArenaSeasonalBuffTitle".Translate();
 
-    /// The description, followed by a line for each group of characters that gets a bonus.
+    /// The text of the news about the arena season, followed by a line for each group of characters that gets a bonus in the arenas.
     public string DescriptionText => string.Join('\n', new[]
     {
         status.hasHeroFaction

@@ -9,7 +9,7 @@ sealed class SummonBoostNewsSource(IPlayerSummonManager summons, IUnlockConditio
 {
     public NewsKind Kind => NewsKind.SummonBoost;
 
-    /// Returns the news about all additional heroes, and at most one other event.
+    /// Returns the news about all summon events that add a legendary hero, and about at most one other summon event.
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
     {
         summons.RefreshFeaturedSummonEvents();

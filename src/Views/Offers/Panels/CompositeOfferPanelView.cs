@@ -61,7 +61,7 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
         signs.Index = partsContainer.Children.Count - 1;          // the signs are drawn above the cards
     }
 
-    /// Updates the offers. An arrow between them becomes bright when the next one is available.
+    /// Updates the offers of the panel. The arrow to an offer becomes bright when the one before it was bought.
     protected override void Show(CompositeOfferViewModel offer)
     {
         foreach (var (i, (view, arrow)) in parts.Index())

@@ -154,7 +154,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         if (ribbonTag.Object.SetActiveState(text.Length > LongestSeal)) ribbonTag.Init(text, rgbColor);
     }
 
-    /// Shows what only packs with several days have: a button for the calendar, and the next reward.
+    /// Shows what only packs have that give their rewards over several days: a button for the calendar of these days, and the next reward.
     void ShowPack(OfferPanelViewModel offer)
     {
         calendarButton.Object.SetActive(offer.IsPack);

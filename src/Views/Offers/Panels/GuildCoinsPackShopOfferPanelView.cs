@@ -109,7 +109,7 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
         Engine.Drawing.SpriteGraphic Scenery, Label Title, RewardCell Mine, RewardCell Theirs,
         Label Text, ActionButton Button, ActionButton Calendar, SimpleBadgeView Days);
 
-    /// The total rewards of the buyer's and the members' pack.
+    /// The packs of an offer that gives guild coins each day: one for the buyer, and one for the other members of his guild.
     sealed record GuildCoins(PlayerRewardsPackData Pack, PlayerRewardsPackData MembersPack)
     {
         public PlayerReward? FirstDay => FirstDayOf(Pack);

@@ -15,7 +15,8 @@ static class OfferPanelExtensions
 
     extension(ISceneElement at)
     {
-        /// Creates the gifts at the upper edge of the panel, above everything that was created before.
+        /// Creates the gift buttons at the upper edge of an offer's panel, above everything that was created before. If the offer has an additional gift, one
+        /// of them is shown, at which the player can collect it.
         public IReadOnlyList<Button> AddGifts(int count) => [.. Enumerable.Range(0, count).Select(index => at.Icon("gift", 72)
             .Top(72, 72, x: ((index + .5f) / count - .5f) * 560, y: -34).Wiggles(angle: 10, pause: 2).Clickable())];
 

@@ -11,7 +11,8 @@ public interface IChanceRewardPreviewPopupUIController
     Task ShowWithChanceReward(ChanceReward? chanceReward);
 }
 
-/// Shows the possible content of a progressive reward, optionally with the number of its parts.
+/// Shows the possible content of a progressive reward: a container that gives its rewards in a fixed order, so that the player gets all of them over time.
+/// AmountRange is the number of pieces that he gets at once.
 public sealed record ShowProgressiveRewardDialogSignal(int Id, IntRange? AmountRange = null);
 
 public sealed class ChanceRewardPreviewPopupUIController(UIControllerInjectedDependencies deps, IProgressiveRewardsManager containers)

@@ -5,13 +5,13 @@ using Infrastructure.Localization;
 
 namespace Game.Rewards.Chests;
 
-/// The description of a container and its possible content.
+/// The description of a chest or another container of rewards, and its possible content.
 public sealed record RewardContainerPreview(string Name, string Description, string? Picture, IReadOnlyList<LabeledRangedRewardsGroup> Rewards)
 {
     public float PictureScale { get; init; } = 1;
     public bool AreSorted { get; init; }
 
-    /// Creates the list of probabilities. Null if the content isn't random.
+    /// Creates the list of probabilities for the contents of the chest. Null if its contents aren't random.
     public Func<IRewardProbabilitiesViewModel>? Chances { get; init; }
 
     public static RewardContainerPreview Of(ChanceReward chest)
@@ -24,8 +24,8 @@ public sealed record RewardContainerPreview(string Name, string Description, str
             { Title = chest.DisplayNameLocalized },
         };
 
-    /// Creates the preview of a container that gives its rewards in a fixed order. `pieces` is the range of amounts shown for each reward; if it is null,
-    /// each reward has its own amount.
+    /// Creates the preview of a chest or another container that gives its rewards in a fixed order. `pieces` is the range of amounts shown for each reward;
+    /// if it is null, each reward has its own amount.
     public static RewardContainerPreview Of(ProgressiveRewardDefinition container, IntRange? pieces) => new(
         container.DisplayNameLocalized, container.description.Translate(), container.ClosedSprite,
         [new([.. container.Rewards.Select(reward => new RewardWithRange(reward, pieces?.Min ?? reward.amount, pieces?.Max ?? reward.amount))],

@@ -11,7 +11,7 @@ public static class ChanceStatsBuilder
 {
     const float Width = 590;
 
-    /// Creates a cell that lists probabilities. It has a width of 590, for use in a column.
+    /// Creates a cell that lists the probabilities of rewards, for use in a column of such cells.
     public static ChanceStatsCell ChanceStatsCell(SceneObject root)
     {
         root.Top(Width, 0).SunkField().Fill();

@@ -18,7 +18,6 @@ public static class AfterBattlePanelExtensions
 
     extension(ISceneElement at)
     {
-        /// Creates the view of the party after a victory, with a size of 720 × 330.
         public ReasonStageVictory StageVictoryParty()
         {
             var root = at.Child("Party").Center(720, 330);
@@ -34,7 +33,7 @@ public static class AfterBattlePanelExtensions
             });
         }
 
-        /// Creates the suggestions after a defeat, with a size of 720 × 540.
+        /// Creates the view that suggests upgrades of heroes after a defeat.
         public DefeatPopup DefeatCards()
         {
             var root = at.Child("DefeatCards").Center(720, 540);

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.List;
 
-/// A character in the list who can be obtained by shards or by a fusion.
+/// An entry in the list of summons, for a character who can be obtained by shards or by a fusion.
 public sealed class CharacterListItemView : Component
 {
     const float Height = 236, GuestWidth = 300, GuestHeight = 192;

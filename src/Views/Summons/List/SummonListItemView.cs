@@ -30,10 +30,10 @@ public sealed class SummonListItemView : Component
     const float Height = 236, FeaturedHeight = 330, Foot = 108, FootUnderPanel = 24;
     const float FeaturedScale = 2.9f, FeaturedDragonScale = 1.75f;
 
-    /// The maximum width of characters in the panel, and the space above and below them.
+    /// The maximum width of the characters on a summon's panel, and the space above and below them.
     const float GuestWidth = 300, GuestMargin = 40;
 
-    /// The positions and scales of the characters. The last one is in the centre and in front.
+    /// The positions and scales of the characters on a summon's panel. The last one is in the centre and in front.
     static readonly (float X, float Scale)[] places = [(80, 1.35f), (250, 1.35f), (165, 1.6f)];
 
     [Inject] readonly IPlayerSummonManager summonManager = null!;

@@ -121,7 +121,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         else RefreshList();
     }
 
-    /// Updates the list. The dragon shop isn't updated, so that its products keep their order.
+    /// Updates the displayed summons, shards and fusions. The dragon shop isn't updated, so that its products keep their order.
     void RefreshList()
     {
         if (Shown != SummonListViewType.DragonsShop) viewModel.Init(Shown);

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons.Reveal;
 
-/// Creates the screen for summoning heroes and dragons. Dragons also have a nest.
+/// Creates the screen that shows summoned heroes and dragons. Dragons hatch from an egg in a nest.
 public static class SummonAnimationScene
 {
     public const string Name = "SummonAnimationScene";

@@ -7,7 +7,7 @@ namespace Game.Tutorials.Timelines;
 
 public static class FireWallExtensions
 {
-    /// The distance by which the flames extend above the screen.
+    /// The distance by which the wall of flames in a cutscene extends above the screen.
     internal const float OverflowHeight = 420;
 
     const int Rows = 9;

@@ -9,7 +9,7 @@ using Game.Widgets.Audio;
 
 namespace Game.Tutorials.Timelines;
 
-/// Creates the scene in which flames cover the battle and stay visible.
+/// Creates the scene with the flames that cover the intro battle at its end. They stay visible until the scene is unloaded.
 public static class FireWallScene
 {
     public const string Name = IGameSceneManager.FIRE_WALL_EFFECT_SCENE;

@@ -25,7 +25,7 @@ public static class YearsLaterScene
     /// The width of the landscape. That of the widest window, since it is rendered once and must not depend on the zoom.
     const float Widest = 720 * Stage.MaxWindowAspect / Stage.MaxAspect;
 
-    /// The distance by which the landscape is lowered in wide windows, so that less of the dark ground is visible.
+    /// The distance by which the landscape of the cutscene after the intro battle is lowered in wide windows, so that less of the dark ground is visible.
     const float Lowered = 190;
 
     const float Length = 10, FireGone = 3.6f, WordsThere = 4.6f, DarkBegins = 9;

@@ -26,7 +26,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
     protected override bool IsBottomBarAllowed => isSkipping || NextStep is not { shouldHideSkills: true };
     ScriptableBattleAction? NextStep => steps.ElementAtOrDefault(next);
 
-    /// The step that the player must perform. Null while he can choose freely.
+    /// The step of the tutorial that the player must perform now in the battle. Null while he can choose freely.
     ScriptableBattleAction? ForcedStep => isSkipping || presented?.actionType == ActionType.FreePlayTillNextWave ? null : presented;
 
     public override void SetActive(bool active)
@@ -45,7 +45,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         GiveBackControls();
     }
 
-    /// Ends the script after its last step, since the battle may end before the player can choose again.
+    /// Ends the tutorial's script for the battle after its last step, since the battle may end before the player can choose again.
     public void OnTurnTaken()
     {
         if (next >= steps.Count) OnScriptLeft();

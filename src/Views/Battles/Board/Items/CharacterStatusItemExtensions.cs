@@ -10,7 +10,7 @@ using Game.Widgets.Presses;
 
 namespace Game.Battles.Board.Items;
 
-/// Creates the icons for whatever affects a character.
+/// Creates the icons for a character's statuses, shields and artifact sets in battle.
 public static class CharacterStatusItemExtensions
 {
     extension(ISceneElement at)

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Progress;
 
-/// Shows the blitz counter if the stage still offers a blitz victory.
+/// Shows how many turns remain for a blitz victory, one within a limited number of turns, unless the player has already achieved it on this stage.
 sealed class BlitzCounterPresenter(BlitzVictoryCounterView counter) : Component
 {
     [Inject] readonly BattleInfo battle = null!;
