@@ -59,7 +59,7 @@ static class ShopTime
 
     static void CountDays()
     {
-        var book = new OnlineOfferScheduler(RealContent.Tables.Table<OnlineOfferScheduleConfig>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
+        var book = new OnlineOfferGenerator(RealContent.Tables.Table<OnlineOfferScheduleConfig>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
         var today = DateTime.Now.toTimestamp();
         var good = Enumerable.Range(0, TenYears).Count(day =>
         {

@@ -115,7 +115,7 @@ static class WorldTime
     {
         const int Fights = 50, Classes = 4;
         using var home = new Household(new(), content: RealContent.Tables);
-        var (world, fought) = (home.Get<ISimulationContent>(), 0);
+        var (world, fought) = (home.Get<ISimulatedPlayersContent>(), 0);
         foreach (var day in (int[])[1, 7, 30, 90, 180, 365])
         {
             List<double> times = [], powers = [];

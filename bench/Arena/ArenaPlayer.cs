@@ -32,13 +32,13 @@ sealed class ArenaPlayer : IDisposable
 
     public OwnWorld Online { get; private set; } = null!;
     public Household Home => arena.Home;
-    public ArenaMode Mode => arena.Mode;
+    public ArenaRules Mode => arena.Mode;
 
     /// The number of turns of the last attack.
     public int TurnsTaken { get; private set; }
     public int Day => (int)(Home.Clock.Now.ToUniversalTime() - start).TotalDays;
 
-    ISimulationContent World => Home.Get<ISimulationContent>();
+    ISimulatedPlayersContent World => Home.Get<ISimulatedPlayersContent>();
 
     public void Dispose()
     {

@@ -19,7 +19,7 @@ sealed class OwnWorld : IBackendServices, IDisposable
         world = new(BackendStoreFactory.InMemory(), home.Get<Container>());
         session = new(world);
         UserId = session.SignInAnonymously().UserId;
-        Call("users-login", new() { ["name"] = "Somebody", ["power"] = 1000, ["playerLevel"] = home.Get<ISimulationContent>().StatsAfter(daysPlayed).Level });
+        Call("users-login", new() { ["name"] = "Somebody", ["power"] = 1000, ["playerLevel"] = home.Get<ISimulatedPlayersContent>().StatsAfter(daysPlayed).Level });
     }
 
     /// The milliseconds of each simulated attack: the battle, which the game runs on another thread, and the rest, which delays frames.

@@ -27,7 +27,7 @@ static class BossesAtOnce
         using var home = new Household(new(), content: RealContent.Tables);
         return [.. Enumerable.Range(0, parties).Select(seed =>
         {
-            var battle = WorldTime.Fight(home, home.Get<ISimulationContent>().PartyOf(seed, day, new()), trial.GuildStage, seed);
+            var battle = WorldTime.Fight(home, home.Get<ISimulatedPlayersContent>().PartyOf(seed, day, new()), trial.GuildStage, seed);
             return (battle.BattleState.TotalBossDamageInflicted, battle.BattleState.TurnsTaken);
         })];
     }

@@ -196,7 +196,7 @@ partial class Monkey
         const string Name = "Ape";
         const double SecondsToOpen = .5;
         kingdom.Get<ICloudConnectionViewModel>().HandleClick(shouldTryRelinkingOnFailure: false, shouldSignInToExistingOnConflict: true);
-        if (!await Host.Scene.Loop.Until(() => Stack.TopScreen is PlatformAccountDialog, LongestWaiting)) return;
+        if (!await Host.Scene.Loop.Until(() => Stack.TopScreen is AccountSignInDialog, LongestWaiting)) return;
         await Host.Scene.Loop.Delay(SecondsToOpen);               // it is animated until then
         if (Host.StageInspector.PointOf(Name) is { } known)
         {

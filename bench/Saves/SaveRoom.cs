@@ -22,7 +22,7 @@ sealed class SaveRoom : IDisposable
     public static void WriteForever(string folder)
     {
         var clock = new LocalTimeProvider();
-        var blocks = new SaveBlockTracker();
+        var blocks = new SaveBlockReasonTracker();
         blocks.Lift(SaveBlockReason.Starting);
         var files = new SaveFileStore(new Disk(), folder, clock);
         var save = new SaveFileReader(files, new HeardAnalytics()).Load(out var found) ? found : Veteran.Create();

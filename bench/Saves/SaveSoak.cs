@@ -14,7 +14,7 @@ static class SaveSoak
     public static int Run(int times)
     {
         using var room = new SaveRoom();
-        var (clock, blocks, random, save) = (new LocalTimeProvider(), new SaveBlockTracker(), new Random(1), Veteran.Create());
+        var (clock, blocks, random, save) = (new LocalTimeProvider(), new SaveBlockReasonTracker(), new Random(1), Veteran.Create());
         blocks.Lift(SaveBlockReason.Starting);
         var fileStore = new SaveFileStore(new Disk(), room.Folder, clock);
         var (writer, reader) = (new SaveFileWriter(fileStore, blocks, clock), new SaveFileReader(fileStore, new HeardAnalytics()));

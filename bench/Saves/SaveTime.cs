@@ -39,7 +39,7 @@ static class SaveTime
     {
         var clock = new LocalTimeProvider();
         var files = new SaveFileStore(new Disk(), folder, clock);
-        var blocks = new SaveBlockTracker();
+        var blocks = new SaveBlockReasonTracker();
         var player = new LocalPlayerProvider();
         var loop = new FrameLoop();
         SynchronizationContext.SetSynchronizationContext(loop);

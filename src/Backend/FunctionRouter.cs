@@ -31,7 +31,7 @@ sealed class FunctionRouter(Container services, Func<PlayerSimulation?> simulati
 
     public static bool MayHavePendingBattles(string deployedName) => Find(deployedName)?.DeclaringType!.IsAssignableTo(typeof(IPendingBattleSource)) == true;
 
-    public DeferredBattleSimulation? NextPendingBattle(string deployedName, string userId, long now)
+    public PendingBattleSimulation? NextPendingBattle(string deployedName, string userId, long now)
         => ((IPendingBattleSource)Feature(Find(deployedName)!.DeclaringType!)).NextBattle(userId, now);
 
     static MethodInfo? Find(string deployedName)

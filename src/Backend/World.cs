@@ -36,7 +36,7 @@ public sealed class World : IDisposable
         services.Bind<GuildMembershipService>();
         services.Bind<GuildBossRepository>();
         services.Bind<GuildChestTaskTracker>();
-        services.Bind<LiveEventRepository>();
+        services.Bind<LiveEventParticipationRepository>();
         services.BindAll<PlayerSimulation>();
         Router = new(services, () => PlayerSimulation);
         Accounts = new(store, Clock);
@@ -57,7 +57,7 @@ public sealed class World : IDisposable
     internal Listeners Listeners { get; }
 
     /// The simulation of other players. Null if the content has no names for them.
-    internal PlayerSimulation? PlayerSimulation => services.TryGet<ISimulationContent>() is { NameBeginnings.Count: > 0 }
+    internal PlayerSimulation? PlayerSimulation => services.TryGet<ISimulatedPlayersContent>() is { NameBeginnings.Count: > 0 }
         ? services.Get<PlayerSimulation>() : null;
 
     public ISimulatedPlayerProvider Simulated => PlayerSimulation ?? throw new InvalidOperationException("Nobody is simulated here.");
@@ -71,7 +71,8 @@ public sealed class World : IDisposable
         Transact(() =>
         {
             PlayerSimulation?.CatchUp();
-            if (PlayerSimulation != null && services.TryGet<ILiveEventScheduler>() != null) services.Get<LiveEventRepository>().Settle(Clock.Now.toTimestamp());
+            if (PlayerSimulation != null && services.TryGet<ILiveEventScheduler>() != null)
+                services.Get<LiveEventParticipationRepository>().Settle(Clock.Now.toTimestamp());
             foreach (var path in Listeners.Anchors.ToList()) Prepare(path);
         });
         Store.Copy(Clock.Now);
@@ -122,7 +123,7 @@ public sealed class World : IDisposable
     internal void Delete(string userId)
     {
         isScrubbed = false;
-        if (services.TryGet<ISimulationContent>() != null) services.Get<GuildRepository>().Leave(userId, Clock.Now.toTimestamp());
+        if (services.TryGet<ISimulatedPlayersContent>() != null) services.Get<GuildRepository>().Leave(userId, Clock.Now.toTimestamp());
         Accounts.Delete(userId);
     }
 

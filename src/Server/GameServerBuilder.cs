@@ -49,7 +49,7 @@ public static class GameServerBuilder
             httpContext.Response.StatusCode = StatusCodes.Status403Forbidden;      // only browsers send the Origin header, and they aren't allowed
             return Task.CompletedTask;
         });
-        app.MapHub<WorldHub>(ServerRoutes.Questions);
+        app.MapHub<ClientRequestHub>(ServerRoutes.Questions);
         app.MapGet(ServerRoutes.Pulse, () => "Thornvale");
         app.Services.GetRequiredService<SaveFileEndpoints>().Open(app);
         return app;

@@ -55,7 +55,7 @@ public sealed class HostCommands(BackendStore store, TextWriter output)
         return exitCode;
     }
 
-    static string Describe(StoredObjectVersion version)
+    static string Describe(StoredObjectSnapshot version)
     {
         var save = SaveSummary.Of(version.Metadata);
         return $"{version.Generation} {version.FileName}: save {save.savesCounter} from {version.Metadata.GetValueOrDefault(SaveSummary.Device)}, "

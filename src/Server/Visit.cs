@@ -60,7 +60,7 @@ sealed class Visit : IDisposable
     {
         SendTime();
         if (!await MayAsk(Quota.Calls)) return;
-        for (DeferredBattleSimulation? battle = null; (battle = await Do(_ => CallAfterBattle(requestId, function, parameters, battle))) != null;)
+        for (PendingBattleSimulation? battle = null; (battle = await Do(_ => CallAfterBattle(requestId, function, parameters, battle))) != null;)
             await host.Fight(battle, Quota);
     }
 
@@ -122,7 +122,7 @@ sealed class Visit : IDisposable
 
     /// Takes over the result of the simulated battle `fought`, if any, and returns the next battle to simulate. If there is none, answers the request and
     /// returns null. Errors in battles don't prevent the answer.
-    DeferredBattleSimulation? CallAfterBattle(int requestId, string function, string parameters, DeferredBattleSimulation? fought)
+    PendingBattleSimulation? CallAfterBattle(int requestId, string function, string parameters, PendingBattleSimulation? fought)
     {
         try
         {

@@ -88,7 +88,7 @@ public sealed class WorldHost : IDisposable
     internal IReadOnlyDictionary<string, string> RemoteValues => world.RemoteValues;
     internal DateTime Now => world.Clock.Now;
 
-    internal Task Fight(DeferredBattleSimulation battle, ClientQuota quota) => battles.Do(() =>
+    internal Task Fight(PendingBattleSimulation battle, ClientQuota quota) => battles.Do(() =>
     {
         try { battle.Fight(); }
         catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(Fight)); }

@@ -14,7 +14,7 @@ sealed partial class ArenaService
 
     /// The next simulated attack on the player's defense in the arena that is due by now. Null if there is none, or while the player is in a battle of his
     /// own.
-    public DeferredBattleSimulation? NextAttack(string userId, long now)
+    public PendingBattleSimulation? NextAttack(string userId, long now)
     {
         if (Find(userId) is not { } player || (long?)player["since"] is not { } since || !battles.IsFree) return null;
         var (cycle, hasChanged) = ((int)player["cycle"]!, false);
@@ -46,8 +46,8 @@ sealed partial class ArenaService
         var (score, purpose) = ((int)player["score"]!, $"{userId}/{kind.Name}/{cycle}/{day}");
         var count = kind.FewestAttacks + (int)((kind.MostAttacks - kind.FewestAttacks + 1) * simulatedPlayers.Chance(userId, "attackers", purpose));
         var attacks =
-            from rival in Scores().OrderBy(rival => Math.Abs(rival.Score - kind.AttackerRatio * score))
-                .Take(AttackersAround).OrderBy(rival => simulatedPlayers.Chance(rival.Id, "attacks", purpose))
+            from rival in Scores().OrderBy(arenaRankingEntry => Math.Abs(arenaRankingEntry.Score - kind.AttackerRatio * score))
+                .Take(AttackersAround).OrderBy(arenaRankingEntry => simulatedPlayers.Chance(arenaRankingEntry.Id, "attacks", purpose))
             let sittings = simulated.PlaySessions(rival.Id, kind.StartOf(cycle, day), kind.StartOf(cycle, day + 1) - 1)
             where sittings.Count > 0
             let sitting = sittings[(int)(sittings.Count * simulatedPlayers.Chance(rival.Id, "attack", purpose))]
@@ -56,7 +56,7 @@ sealed partial class ArenaService
             .Select(attack => new JsonObject { ["by"] = attack.Id, ["at"] = attack.Time })];
     }
 
-    DeferredBattleSimulation Prepare(string userId, JsonObject player, string attackerId, long time, JsonObject defense)
+    PendingBattleSimulation Prepare(string userId, JsonObject player, string attackerId, long time, JsonObject defense)
     {
         var own = store.Read($"{UserRecords.Full}/{userId}");
         var classId = kind.ClassAt(time);

@@ -7,7 +7,7 @@ namespace Backend.Arenas;
 
 /// The players of an arena: their scores, defenses and battle logs, in weekly cycles.
 sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
-    ISimulationContent content, IDefenseBattleSimulator battles, ArenaCycleConfig kind)
+    ISimulatedPlayersContent content, IDefenseBattleSimulator battles, ArenaCycleConfig kind)
 {
     const int SystemMessage = 4, LogsKept = 50;
 
@@ -31,7 +31,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
 
         ForgetMoves();
         var score = (int)player["score"]!;
-        var rank = 1 + Scores().Concat(OtherPlayers(userId, (int)player["cycle"]!)).Count(rival => rival.Score > score);
+        var rank = 1 + Scores().Concat(OtherPlayers(userId, (int)player["cycle"]!)).Count(arenaRankingEntry => arenaRankingEntry.Score > score);
         if ((int)player["battles"]! > 0)
             store.SendLetter(userId, $"{kind.Name}-end-{player["cycle"]}", new()
             {
@@ -78,10 +78,10 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
     }
 
     /// The arena scores of all simulated players.
-    public IEnumerable<Rival> Scores()
+    public IEnumerable<ArenaRankingEntry> Scores()
     {
         var moves = Moves();
-        return simulatedPlayers.ActiveOn(simulatedPlayers.Age).Select(number => new Rival(SimulatedPlayerRepository.IdOf(number),
+        return simulatedPlayers.ActiveOn(simulatedPlayers.Age).Select(number => new ArenaRankingEntry(SimulatedPlayerRepository.IdOf(number),
             simulatedPlayers.ArenaScoreOf(number, (int?)moves["by"]![$"{number}"] ?? 0)));
     }
 

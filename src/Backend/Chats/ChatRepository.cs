@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 namespace Backend.Chats;
 
 /// Stores the messages of the chat channels. A message's key is its time in milliseconds, which is unique within its channel.
-sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulationContent content)
+sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayersContent content)
 {
     public const string World = "chats/global/main";
     const int MaxKept = 1000, TrimEvery = 50;

@@ -10,7 +10,7 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 namespace Backend.Functions;
 
 sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, BackendStore store,
-    ISimulationContent content)
+    ISimulatedPlayersContent content)
 {
     const int Longest = 140, MessagesPerWindow = 5;
     const long WindowMilliseconds = 10_000;

@@ -6,7 +6,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-sealed class UserFunctions(BackendStore store, ISimulationContent content)
+sealed class UserFunctions(BackendStore store, ISimulatedPlayersContent content)
 {
     const int LongestToken = 4096, LongestStatuses = 64 << 10;
     const string Wanderer = "Wanderer";

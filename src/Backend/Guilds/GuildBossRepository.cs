@@ -9,7 +9,7 @@ namespace Backend.Guilds;
 
 /// Stores the boss cycles of guilds, and the damage that each player and guild has dealt.
 sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider world,
-    ISimulationContent content)
+    ISimulatedPlayersContent content)
 {
     public const string Daily = "DailyGuildBoss", Weekly = "WeeklyGuildBoss", Spider = "Spider";
     public static readonly string[] Difficulties = ["Easy", "Normal", "Hard", "Brutal", "Nightmare", "UltraNightmare"];
@@ -130,11 +130,11 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         // On two of three days the simulated members fight as often as they can. On the third the boss survives unless real players defeat it.
         var isGoodDay = world.Chance(guildId, "boss", cycle.id) < ShareOfGoodDays;
         var rest = isGoodDay ? 0 : .03 + .25 * world.Chance(guildId, "boss-rest", cycle.id);
-        foreach (var simulatedPlaySession in world.PlaySessions(userId, from, until)
-            .Where(simulatedPlaySession => simulatedPlaySession.End > from && simulatedPlaySession.End <= until))
+        foreach (var playSessionPeriod in world.PlaySessions(userId, from, until)
+            .Where(playSessionPeriod => playSessionPeriod.End > from && playSessionPeriod.End <= until))
         {
             var spent = damage.bosses.Sum(boss => boss.attackers.GetValueOrDefault(userId)?.energy ?? 0);
-            var keys = KeysAtFirst + (int)((simulatedPlaySession.End - cycle.startTime) / (HoursPerKey(cycle.bossType) * Hour)) - spent;
+            var keys = KeysAtFirst + (int)((playSessionPeriod.End - cycle.startTime) / (HoursPerKey(cycle.bossType) * Hour)) - spent;
             for (var turn = 0; turn < Math.Min(isGoodDay ? 3 : 2, keys); turn++)
             {
                 var power = simulatedPlayers.StatsOf(SimulatedPlayerRepository.NumberOf(userId)).PartyPower;

@@ -5,7 +5,7 @@ using Infrastructure.Device;
 namespace Backend.Local;
 
 /// The part that signs players in when the game runs without a server. They choose from a list of names instead of using a platform's account.
-public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
+public sealed partial class LocalCloud : ICloudAuth, IPlayerAccount
 {
     public event Action? StateChanged;
 
@@ -66,7 +66,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
     public async Task<SignInStatus> SignIn(string name, string? password = null)
     {
         name = name.Trim();
-        return name.Length is 0 or > IPlatformAccount.MaxNameLength ? SignInStatus.InternalError : await Ask(_ => Use(name));
+        return name.Length is 0 or > IPlayerAccount.MaxNameLength ? SignInStatus.InternalError : await Ask(_ => Use(name));
     }
 
     public Task<string?> RequestAuthorizationCode() => Ask(_ => DisplayName == null ? null : World.Accounts.IssueCode(DisplayName));

@@ -12,7 +12,7 @@ namespace Backend.Simulation;
 /// Simulates what simulated players do with each other and with real players. Runs on demand, up to the present time.
 sealed partial class PlayerSimulation(
     BackendStore store, SimulatedPlayerRepository simulatedPlayers, GuildRepository guilds, GuildMembershipService membership, ChatRepository chats,
-        GuildChestTaskTracker guildTaskTracker, ISimulationContent content, ITimeProvider clock)
+        GuildChestTaskTracker guildTaskTracker, ISimulatedPlayersContent content, ITimeProvider clock)
     : ISimulatedPlayerProvider
 {
     const string Node = "world/society";
@@ -39,10 +39,10 @@ sealed partial class PlayerSimulation(
                 (int)simulatedPlayers.ProgressDaysOf(SimulatedPlayerRepository.NumberOf(userId), Math.Floor(simulatedPlayers.Age))))],
             requirements);
 
-    public IReadOnlyList<SimulatedPlaySession> PlaySessions(string userId, long from, long to) =>
+    public IReadOnlyList<PlaySessionPeriod> PlaySessions(string userId, long from, long to) =>
         [.. simulatedPlayers.PlaySessions(SimulatedPlayerRepository.NumberOf(userId), simulatedPlayers.DayOf(from), simulatedPlayers.DayOf(to))
             .OrderBy(session => session.Start)
-            .Select(session => new SimulatedPlaySession(simulatedPlayers.TimeOf(session.Start), simulatedPlayers.TimeOf(session.End)))];
+            .Select(session => new PlaySessionPeriod(simulatedPlayers.TimeOf(session.Start), simulatedPlayers.TimeOf(session.End)))];
 
     public double Chance(string userId, string purpose, string id) => simulatedPlayers.Chance(userId, purpose, id);
 
@@ -239,7 +239,7 @@ sealed partial class PlayerSimulation(
     }
 
     /// A simulated player without a guild.
-    sealed record Free(int Number, SimulatedPlayerStats Figures)
+    sealed record Free(int Number, SimulatedPlayerProgress Figures)
     {
         public int Level => Figures.Level;
         public int Power => Figures.ArmyPower;

@@ -23,7 +23,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         && !SimulatedPlayerRepository.IsSimulated(userId!);
 
     public CloudUser? Find(string? userId) => userId != null && store.Read($"{Node}/{userId}") is { } account
-        ? new(userId, account["platformName"] == null ? [] : [IPlatformAccount.ProviderId])
+        ? new(userId, account["platformName"] == null ? [] : [IPlayerAccount.ProviderId])
         : null;
 
     /// Creates a user. Writes his account and his user record together, because the client listens to the record only if it finds it.
@@ -58,7 +58,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
 
     public CloudUser Unlink(string userId, string providerId)
     {
-        if (providerId == IPlatformAccount.ProviderId && NameOf(userId) is { } name)
+        if (providerId == IPlayerAccount.ProviderId && NameOf(userId) is { } name)
         {
             Change(PathOf(name), record =>
             {
@@ -127,7 +127,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public bool IsPasswordOf(string name, PasswordHash password) => OwnerOfName(name) == null || PasswordOf(name)?.IsSameAs(password) == true;
 
     (string Name, PasswordHash? Password) Redeem(CloudCredential credential) =>
-        credential.Provider == IPlatformAccount.ProviderId && codes.Remove(credential.Code, out var issued) && IsFresh(issued.IssuedAt)
+        credential.Provider == IPlayerAccount.ProviderId && codes.Remove(credential.Code, out var issued) && IsFresh(issued.IssuedAt)
             && (OwnerOfName(issued.Name) == null || PasswordOf(issued.Name) == issued.Password)
             ? (issued.Name, issued.Password)
             : throw new CloudException(CloudException.InvalidCredential, "The credential is used up or too old");

@@ -17,7 +17,7 @@ public static class SaveHistory
     extension(BackendStore store)
     {
         /// All stored versions of the user's saves, with other devices' copies and the last save before the account was deleted.
-        public List<StoredObjectVersion> SavesOf(string userId)
+        public List<StoredObjectSnapshot> SavesOf(string userId)
             => store.Versions(FolderOf(userId)).FindAll(version => version.FileName.EndsWith(Regular) || version.FileName == Backup);
 
         /// Puts an older version of a save back, marked so that the game loads it at the next start, however far behind its progress is. False when there is

@@ -7,7 +7,7 @@ namespace Backend.Users;
 
 /// The simulated players of the online world. Their identity and progress are calculated from its random seed and its age. They have records only so that
 /// others can read them like real users. The age only increases, so nobody loses progress if the server's clock is set back.
-sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent content, ITimeProvider clock)
+sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersContent content, ITimeProvider clock)
 {
     public const double Day = 24 * 60 * 60 * 1000;
 
@@ -74,7 +74,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return Math.Max(0, (LastPlaySession(number, at ?? Age) - traits.Arrival) * traits.Pace);
     }
 
-    public SimulatedPlayerStats StatsOf(int number, double? at = null)
+    public SimulatedPlayerProgress StatsOf(int number, double? at = null)
     {
         var stats = content.StatsAfter(ProgressDaysOf(number, at));
         var strength = .85 + .3 * StableRandom.Of(Seed, number, StrengthPurpose);

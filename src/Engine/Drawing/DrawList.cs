@@ -86,7 +86,7 @@ sealed class DrawList(Stage stage)
                 Occlusion { IsOn: true } occlusion => view with { Occlusion = view.Occlusion ?? occlusion },
                 Canvas { IsUnclipped: true } => view with { Clip = null },
                 Camera { IsOn: true } camera => view with { Camera = camera },
-                RenderTransform { IsOn: true } renderTransform => renderTransform.Change(view),
+                SubtreeRenderTransform { IsOn: true } renderTransform => renderTransform.Change(view),
                 _ => view,
             };
         return view;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// Fades and tints an object with all its descendants, and controls whether they can be touched.
-public sealed class Group : RenderTransform
+public sealed class Group : SubtreeRenderTransform
 {
     readonly TintPaint tintPaint = new();
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// Skews its object with all children.
-public sealed class Skew : RenderTransform
+public sealed class Skew : SubtreeRenderTransform
 {
     /// How the object is skewed. X: how far a point moves right per unit of its height. Y: how far it moves up per unit of its distance to the right.
     public Vector2 Slant { get; set; }

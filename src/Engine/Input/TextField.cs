@@ -14,7 +14,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     const float CaretWidth = 2.5f, SamePlace = 8;
     const double Blink = 1, DoubleClick = .4;
     [Inject] readonly Keyboard? keyboard = null;
-    [Inject] readonly IPlatformServices platformServices = null!;
+    [Inject] readonly IOperatingSystemServices platformServices = null!;
     readonly SKPaint paint = new();
     double moved;
     (double Time, Vector2 Point)? lastClick;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// The rectangle of its object on the ground: an obstacle, or a trigger that reports who enters and leaves.
-public sealed class Collider(CollisionWorld collisionWorld) : Component
+public sealed class Collider(ColliderRegistry colliderRegistry) : Component
 {
     public event Action<Walker>? Entered, Left;
 
@@ -29,12 +29,12 @@ public sealed class Collider(CollisionWorld collisionWorld) : Component
 
     internal void Notify(Walker walker, bool isInside) => (isInside ? Entered : Left)?.Invoke(walker);
 
-    protected override void OnEnable() => collisionWorld.Colliders.Add(this);
-    protected override void OnDisable() => collisionWorld.Colliders.Remove(this);
+    protected override void OnEnable() => colliderRegistry.Colliders.Add(this);
+    protected override void OnDisable() => colliderRegistry.Colliders.Remove(this);
 }
 
 /// All colliders of one scene.
-public sealed class CollisionWorld
+public sealed class ColliderRegistry
 {
     internal List<Collider> Colliders { get; } = [];
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// A circle that moves over the ground and slides along obstacles.
-public sealed class Walker(CollisionWorld collisionWorld, float radius) : Component, IFixedUpdate
+public sealed class Walker(ColliderRegistry colliderRegistry, float radius) : Component, IFixedUpdate
 {
     /// A walker that advances by less than this share of a step is blocked.
     const float Tolerance = .05f;
@@ -32,13 +32,13 @@ public sealed class Walker(CollisionWorld collisionWorld, float radius) : Compon
         this.WorldPosition = place;
         for (var i = inside.Count - 1; i >= 0; i--)
             if (inside[i] is var area && (!area.IsOn || area.WayOut(place, radius) is null)) Leave(area);
-        for (var i = 0; i < collisionWorld.Colliders.Count; i++)          // a callback may add or remove colliders
-            if (collisionWorld.Colliders[i] is { IsTrigger: true } area && area.WayOut(place, radius) is not null && !inside.Contains(area)) Enter(area);
+        for (var i = 0; i < colliderRegistry.Colliders.Count; i++)          // a callback may add or remove colliders
+            if (colliderRegistry.Colliders[i] is { IsTrigger: true } area && area.WayOut(place, radius) is not null && !inside.Contains(area)) Enter(area);
     }
 
     Vector2 Slide(Vector2 place)
     {
-        foreach (var obstacle in collisionWorld.Colliders)
+        foreach (var obstacle in colliderRegistry.Colliders)
             if (!obstacle.IsTrigger) place += obstacle.WayOut(place, radius) ?? default;
         return place;
     }

@@ -19,7 +19,7 @@ public sealed class RemoteControl
 
     readonly ConcurrentQueue<string> lines = new();
     readonly Window window;
-    readonly GameRuntime gameRuntime;
+    readonly GameContext gameContext;
     readonly IRemoteControlAdapter adapter;
     readonly Stopwatch clock = Stopwatch.StartNew();
     double framedAt, clockedAt;
@@ -27,9 +27,9 @@ public sealed class RemoteControl
     string line = "";
     double timeout = 60;
 
-    public RemoteControl(Window window, GameRuntime gameRuntime, IRemoteControlAdapter adapter)
+    public RemoteControl(Window window, GameContext gameContext, IRemoteControlAdapter adapter)
     {
-        (this.window, this.gameRuntime, this.adapter) = (window, gameRuntime, adapter);
+        (this.window, this.gameContext, this.adapter) = (window, gameContext, adapter);
         Console.SetOut(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true });
         new Thread(Read) { IsBackground = true }.Start();
     }
@@ -38,7 +38,7 @@ public sealed class RemoteControl
     public int SpeedFactor { get; private set; } = 1;
 
     /// The game's time in seconds, regardless of pauses and speed.
-    double Time => gameRuntime.Scene.Loop.UnscaledTime;
+    double Time => gameContext.Scene.Loop.UnscaledTime;
 
     /// Executes the next step of the current text command, by which automated tests control the game. Called once per drawn frame.
     public void Next()
@@ -86,7 +86,7 @@ public sealed class RemoteControl
             ["key", var key] => Once(() => Window.PushKey(KeyOf(key))),
             ["walk", "on", var seconds] => WalkOn(Number(seconds)),
             ["walk", var way, var seconds] => Walk(Enum.Parse<Key>(way, ignoreCase: true), Number(seconds)),
-            ["type", ..] => Once(() => gameRuntime.Keyboard.Type(remaining)),
+            ["type", ..] => Once(() => gameContext.Keyboard.Type(remaining)),
             ["await", ..] => Until(() => Sees(remaining)),
             ["gone", ..] => Until(() => !Sees(remaining)),
             ["see", ..] => Until(() => ReportSeen(remaining.Split('|'))),
@@ -97,7 +97,7 @@ public sealed class RemoteControl
             ["patience", var seconds] => Once(() => timeout = Number(seconds)),
             ["clock", [.. var number, var unit]] => Once(() => adapter.MoveClock(Number(number) * Unit(unit))),
             ["list"] => Once(List),
-            ["read"] => Once(() => Console.WriteLine($"read {string.Join(" | ", gameRuntime.StageInspector.Words)}")),
+            ["read"] => Once(() => Console.WriteLine($"read {string.Join(" | ", gameContext.StageInspector.Words)}")),
             ["sounds"] => Once(() => Console.WriteLine($"heard {string.Join(" | ", adapter.TakePlayedSounds())}")),
             ["picture", ..] => Once(() => window.SavePicture(remaining)),
             ["size", var width, var height] => Once(() => window.Resize((int)Number(width), (int)Number(height))),
@@ -116,9 +116,9 @@ public sealed class RemoteControl
         Window.AskToClose();
     }
 
-    Vector2? Find(string name) => adapter.FindLandmark(name) ?? gameRuntime.StageInspector.PointOf(name);
+    Vector2? Find(string name) => adapter.FindLandmark(name) ?? gameContext.StageInspector.PointOf(name);
 
-    bool Sees(string name) => adapter.IsReady && (adapter.FindLandmark(name) is not null || gameRuntime.StageInspector.Sees(name));
+    bool Sees(string name) => adapter.IsReady && (adapter.FindLandmark(name) is not null || gameContext.StageInspector.Sees(name));
 
     bool ReportSeen(string[] names)
     {
@@ -129,7 +129,7 @@ public sealed class RemoteControl
 
     void List()
     {
-        foreach (var tappableElementInfo in gameRuntime.StageInspector.TapTargets) Console.WriteLine($"tappable {tappableElementInfo}");
+        foreach (var tappableElementInfo in gameContext.StageInspector.TapTargets) Console.WriteLine($"tappable {tappableElementInfo}");
         Console.WriteLine("listed");
     }
 
@@ -155,7 +155,7 @@ public sealed class RemoteControl
     /// Presses at this point for a remote control command, frame by frame. Waits first until the press can't be taken for an accidental click.
     IEnumerable PressSeen(Vector2 point, double seconds = 0)
     {
-        for (var end = Time + LongLook; Time < end && gameRuntime.Touches.IsAccidental(point);) yield return null;
+        for (var end = Time + LongLook; Time < end && gameContext.Touches.IsAccidental(point);) yield return null;
         foreach (var step in Press(point, seconds)) yield return step;
     }
 

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace Engine.Platform;
 
 /// The system's functions, through SDL. Only while there is a window.
-public sealed class SystemPlatformServices : IPlatformServices
+public sealed class SystemPlatformServices : IOperatingSystemServices
 {
     static readonly string[] harmless = [Uri.UriSchemeHttps, Uri.UriSchemeHttp, Uri.UriSchemeMailto];
 

@@ -11,7 +11,7 @@ public interface IDefenseBattleSimulator
 }
 
 /// A battle to simulate. Both parties are in the JSON form in which leaderboards send them.
-public sealed record BattleSimulationRequest(string Attackers, string Defenders, int AttackerScore, int DefenderScore, SeasonFavorites Season, int Seed)
+public sealed record BattleSimulationRequest(string Attackers, string Defenders, int AttackerScore, int DefenderScore, SeasonalArenaBonuses Season, int Seed)
 {
     /// The hero class of the attacked tower. Null in the arena without towers.
     public int? ClassId { get; init; }

@@ -32,7 +32,7 @@ public static class BugsnagWrapper
         reporter.Notify(name, message, stacktrace,
         [
             ("App", "connectivity", GeneralUtils.SafeGet(() => DeviceInfo.Network, "Unknown")),
-            ("App", "frameCount", CurrentFrameScheduler.Current.Frame),
+            ("App", "frameCount", FrameSchedulerProvider.Current.Frame),
             .. resources.IsValid ? Metadata("ResourcesAtSend", resources) : [],
         ]);
     }

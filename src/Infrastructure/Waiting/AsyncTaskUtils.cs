@@ -19,11 +19,11 @@ public static class AsyncTaskUtils
         int timeoutMs = 15000, LogLevel logLevel = LogLevel.Exception, bool shouldIgnoreTimeScale = false)
     {
         var (start, isTrue) = (Now(), predicate());
-        if (!isTrue) await CurrentFrameScheduler.Current.Until(() => (isTrue = predicate()) || Elapsed() >= timeoutMs, cancellationToken);
+        if (!isTrue) await FrameSchedulerProvider.Current.Until(() => (isTrue = predicate()) || Elapsed() >= timeoutMs, cancellationToken);
         if (!isTrue) ReportTimeout(logLevel, $"Timeout (Elapsed = {Elapsed()}, timeout = {timeoutMs}!) {timeoutMessages}");
 
         double Elapsed() => Math.Round((Now() - start) * 1000);
-        double Now() => shouldIgnoreTimeScale ? CurrentFrameScheduler.Current.UnscaledTime : CurrentFrameScheduler.Current.Time;
+        double Now() => shouldIgnoreTimeScale ? FrameSchedulerProvider.Current.UnscaledTime : FrameSchedulerProvider.Current.Time;
     }
 
     static void ReportTimeout(LogLevel logLevel, string message)

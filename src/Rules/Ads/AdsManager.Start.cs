@@ -41,7 +41,7 @@ partial class AdsManager
     }
 
     /// Called on any thread when the ads service has started. `start` contains the player's region. Null if the service doesn't know it.
-    void OnSdkInitialized(AdsInitializationResult? start)
+    void OnSdkInitialized(AdsUserRegion? start)
     {
         hasSdkAnswered = true;
         bridge.OnMainThread(() =>
@@ -51,7 +51,7 @@ partial class AdsManager
         });
     }
 
-    void HandleSdkInitialized(AdsInitializationResult? start)
+    void HandleSdkInitialized(AdsUserRegion? start)
     {
         var seconds = (int)MathF.Round(secondsToStart);
         BugsnagWrapper.Breadcrumb("MAX: OnSdkInitialized", metadata: new Dictionary<string, object?>

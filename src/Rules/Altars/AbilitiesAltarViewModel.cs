@@ -64,7 +64,7 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
         => !target.IsDragon && character.BaseId == target.BaseId;
     protected override int GoldCostOf(ICharacter target) => Economy.abilityUpgradeCostPerCharacterRarity[target.Rarity];
 
-    protected override AltarBlockReason? DeadEndOf(ICharacter target)
+    protected override UpgradeUnavailableMessage? DeadEndOf(ICharacter target)
         => IsReadyFor(target) ? null : new(target.CanUpgradeAnyAbility() ? NotEnoughText : "Altars.DeadEndAllAbilitiesUpgraded".Translate());
 
     protected override void ClearOffering()

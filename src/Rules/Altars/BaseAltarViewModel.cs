@@ -35,7 +35,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     public virtual int SacrificesCount => sacrificedCharacters.Count + Items.Sum(item => item.ItemsUsed);
     public virtual bool IsSacrificeAllowed => false;
     public virtual string SacrificeNotAllowedMessage => "Altars.AllSlotsFull".Translate();
-    public AltarBlockReason? BlockReason => TargetCharacter is { } target ? DeadEndOf(target) : null;
+    public UpgradeUnavailableMessage? BlockReason => TargetCharacter is { } target ? DeadEndOf(target) : null;
     public bool ShouldAllowDeselectTarget => TargetCharacter is { IsDragon: false };
 
     public string StepGuideText => TargetCharacter is null ? "Altars.SelectHeroTitle".Translate(("altarActionType", ActionKey.Translate())) : OfferingText;
@@ -140,7 +140,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     /// True if everything but the gold is available for upgrading this character. For badges.
     public virtual bool IsReadyFor(ICharacter character) => false;
 
-    protected abstract AltarBlockReason? DeadEndOf(ICharacter target);
+    protected abstract UpgradeUnavailableMessage? DeadEndOf(ICharacter target);
     protected virtual bool ShouldIncludeCharacterForTarget(ICharacter character) => false;
     protected virtual bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => false;
 

@@ -10,10 +10,11 @@ using Infrastructure.Logging;
 namespace Game.Arena;
 
 /// Calls the backend functions of one arena. Both arenas have the same functions under different names. Callers report failures.
-sealed class ArenaBackendClient(ArenaMode mode, IBackendServices backend, IPlayerArtifactsManager artifacts)
+sealed class ArenaBackendClient(ArenaRules mode, IBackendServices backend, IPlayerArtifactsManager artifacts)
 {
     public Task<Result<InitSessionDto>> InitSession(CancellationToken cancellationToken) => Ask<InitSessionDto>("event-initSession", cancellationToken);
-    public Task<Result<ArenaScoreDto>> GetPlayerScore(CancellationToken cancellationToken) => Ask<ArenaScoreDto>("player-getScore", cancellationToken);
+    public Task<Result<ArenaScoreResponse>> GetPlayerScore(CancellationToken cancellationToken)
+        => Ask<ArenaScoreResponse>("player-getScore", cancellationToken);
     public Task<Result<BattleLogsDTO>> GetBattleLogs(CancellationToken cancellationToken) => Ask<BattleLogsDTO>("battle-getLogs", cancellationToken);
 
     public Task<Result<PotentialBattlesDTO>> GeneratePotentialBattles(int count, CancellationToken cancellationToken) =>
@@ -24,21 +25,21 @@ sealed class ArenaBackendClient(ArenaMode mode, IBackendServices backend, IPlaye
 
     /// Reports an arena battle against a bot, which the server doesn't know, with the change of the player's score. eventId is the id of the arena cycle. The
     /// server counts the battle once, by its id and end time.
-    public Task<Result<ArenaScoreDto>> UpdateScore(int scoreDelta, int eventId, IArenaBattleRecord battle, CancellationToken cancellationToken) =>
-        Ask<ArenaScoreDto>(mode.UpdateScoreFunction, cancellationToken,
+    public Task<Result<ArenaScoreResponse>> UpdateScore(int scoreDelta, int eventId, IArenaOpponentRecord battle, CancellationToken cancellationToken) =>
+        Ask<ArenaScoreResponse>(mode.UpdateScoreFunction, cancellationToken,
             ("scoreDelta", scoreDelta), ("eventId", eventId), ("battleId", battle.battleId), ("endTime", battle.endTime));
 
-    public async Task<Result<ArenaScoreDto>> ReportBattle(IArenaBattleRecord battle, CancellationToken cancellationToken)
+    public async Task<Result<ArenaScoreResponse>> ReportBattle(IArenaOpponentRecord battle, CancellationToken cancellationToken)
     {
-        if (battle.attackingPartyPower < 1) return Refuse<ArenaScoreDto>($"Attempted to report {mode.LogName}battle with invalid army power");
-        if (battle.Attackers.Count == 0) return Refuse<ArenaScoreDto>($"Attempted to report {mode.LogName}battle with empty attacking party");
+        if (battle.attackingPartyPower < 1) return Refuse<ArenaScoreResponse>($"Attempted to report {mode.LogName}battle with invalid army power");
+        if (battle.Attackers.Count == 0) return Refuse<ArenaScoreResponse>($"Attempted to report {mode.LogName}battle with empty attacking party");
         List<(string, object?)> report =
         [
             ("potentialBattleId", battle.serverId), ("attackingPartyPower", battle.attackingPartyPower), ("result", (int)battle.battleResult),
             ("attackingPartyCharacters", battle.Attackers.Select(Reduced).ToList()), ("battleId", battle.battleId), ("endTime", battle.endTime),
         ];
         if (battle.AttackingDragon is { } dragon) report.Add(("attackingDragon", Reduced(dragon)));
-        return await Ask<ArenaScoreDto>("battle-report", cancellationToken, [.. report]);
+        return await Ask<ArenaScoreResponse>("battle-report", cancellationToken, [.. report]);
     }
 
     /// Uploads the defense party, ordered by position. In the raids arena also the class of its tower.

@@ -17,7 +17,7 @@ namespace Game.Arena;
 /// Starts arena battles. A battle is saved when it begins, and counts as lost if the game is closed before its end.
 sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
 {
-    readonly ArenaMode mode;
+    readonly ArenaRules mode;
     readonly IBattleInfoCreator battleInfoCreator;
     readonly IBattleStarter battleStarter;
     readonly ICharacterFactory characters;
@@ -28,7 +28,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     readonly IBattleStageAnalyticsManager analytics;
 
     public ArenaBattleManager(
-        ArenaMode mode, IBattleInfoCreator battleInfoCreator, IBattleStarter battleStarter, ICharacterFactory characters,
+        ArenaRules mode, IBattleInfoCreator battleInfoCreator, IBattleStarter battleStarter, ICharacterFactory characters,
         IPlayerSideQuestManager missions, IEnergyManagerProvider energy, ISaveGameService saves, ITimeProvider clock, IBattleStageAnalyticsManager analytics,
         IBattleCompletedHandler battleCompletedHandler)
     {
@@ -136,7 +136,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         _ => BattleResult.None,
     };
 
-    void Mark(IArenaBattleRecord record, BattleInfo battle)
+    void Mark(IArenaOpponentRecord record, BattleInfo battle)
     {
         record.requiresReporting = true;
         record.reportAttempts = 0;

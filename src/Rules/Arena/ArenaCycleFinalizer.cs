@@ -6,7 +6,7 @@ using Infrastructure.Signals;
 namespace Game.Arena;
 
 /// Creates the chest for a cycle that has ended, if the player has fought enough battles in it.
-sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, IProjectContextSignalBus signals, ISaveGameService saves)
+sealed class ArenaCycleFinalizer(ArenaRules mode, ILocalPlayerProvider players, IProjectContextSignalBus signals, ISaveGameService saves)
     : IRuzOriCycleFinalizer, ITowersArenaCycleFinalizer
 {
     public UncollectedRuzOriRewards? RewardsToCollect => Save?.rewardsToCollect;
@@ -35,7 +35,7 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
         if (Save is not { EndedCycle: { } ended } save) return;
         using var _ = saves.BeginTransaction();
         var record = save.Cycle(ended.eventId);
-        var hasFoughtEnough = record != null && record.victories + record.losses >= ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS;
+        var hasFoughtEnough = record != null && record.victories + record.losses >= ArenaRules.MIN_BATTLE_COUNT_FOR_REWARDS;
         if (!hasFoughtEnough || mode.Tiers.TierConfigByType(ended.tier)?.Reward is not { } reward)
         {
             if (!mode.KeepsUnpaidNote) save.ForgetEndedCycle();

@@ -9,9 +9,9 @@ namespace Game.Arena;
 /// yet, and the remaining time.
 public sealed class ArenaCycleMonitor(
     MainArenaMode arena, TowersArenaMode raids, ILocalPlayerProvider players, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks)
-    : SignalListenerService
+    : SignalListenerBase
 {
-    ArenaMode[] Arenas => [arena, raids];
+    ArenaRules[] Arenas => [arena, raids];
 
     public override void Initialize()
     {

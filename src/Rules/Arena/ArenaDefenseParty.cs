@@ -10,7 +10,7 @@ namespace Game.Arena;
 /// The defense party of the arena. Its heroes can't be sacrificed at altars, and changes are sent to the server immediately.
 public sealed class ArenaDefenseParty(
     ILocalPlayerProvider players, IGameProgressManager progress, IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
-    : SignalListenerService, IArenaDefenseParty
+    : SignalListenerBase, IArenaDefenseParty
 {
     public event Action? OnRefresh;
 
@@ -24,7 +24,7 @@ public sealed class ArenaDefenseParty(
         {
             Dictionary<int, ICharacter> party = [];
             if (players.LocalPlayer is not { } player) return party;
-            foreach (var saved in progress.GetAssignmentsForPartyKey(PartyKeys.ARENA_DEFENCE, partyPresetIndex: null))
+            foreach (var saved in progress.GetAssignmentsForPartyKey(PermanentPartyKeys.ARENA_DEFENCE, partyPresetIndex: null))
                 if (player.GetCharacterBySerialId(saved.serialId) is { IsDragon: false } hero && IsThere(hero)) party.Add(saved.position, hero);
             return party;
         }
@@ -35,7 +35,7 @@ public sealed class ArenaDefenseParty(
 
     public override void Initialize() => listening.To<PartyPersistedSignal>(signals, signal =>
     {
-        if (signal.partyKey == PartyKeys.ARENA_DEFENCE) SendThere();
+        if (signal.partyKey == PermanentPartyKeys.ARENA_DEFENCE) SendThere();
     });
 
     static bool IsThere(ICharacter character) => character.Status == CharacterWorldStatus.RuzOriArena;
@@ -47,8 +47,8 @@ public sealed class ArenaDefenseParty(
         using (saves.BeginTransaction())
         {
             List<ICharacter> chosen = [];
-            progress.GetParty(PartyKeys.ARENA_DEFENCE, chosen);
-            if (player.data.DragonAssignmentPerKey.TryGetValue(PartyKeys.ARENA_DEFENCE, out var saved)
+            progress.GetParty(PermanentPartyKeys.ARENA_DEFENCE, chosen);
+            if (player.data.DragonAssignmentPerKey.TryGetValue(PermanentPartyKeys.ARENA_DEFENCE, out var saved)
                 && player.GetCharacterBySerialId(saved.serialId) is { } dragon) chosen.Add(dragon);
             foreach (var character in player.AllCharacters.Concat(player.AllDragons).Where(IsThere).Except(chosen).ToList())
                 character.Status = CharacterWorldStatus.Reserves;

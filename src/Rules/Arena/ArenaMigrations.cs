@@ -24,7 +24,7 @@ sealed class ArenaMigrations(
         new PostInitMigration(PostInitMigrationId.AssignMapIndicesToPersistedPotentialBattles, "2.1.5", () =>
         {
             foreach (var battle in Battles)
-                battle.selectedMapIndex = ArenaBattleCardFactory.DetermineMapIndex(battle.selectedMapIndex,
+                battle.selectedMapIndex = ArenaBattleCardCompleter.DetermineMapIndex(battle.selectedMapIndex,
                     maps.GetMapsForTierOrFallback(battle.attackerTier).Count);
         }),
         new PostInitMigration(PostInitMigrationId.SetTiersInArenaSDOEntries, "3.0.6", () =>

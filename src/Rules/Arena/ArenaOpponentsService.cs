@@ -8,7 +8,7 @@ using Infrastructure.Clocks;
 namespace Game.Arena;
 
 /// Provides the opponents that the player can attack. Refreshing them is free every 15 minutes, and costs diamonds before that.
-public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock,
+public sealed class ArenaOpponentsService(ArenaRules mode, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock,
     IAnalyticsManager analytics)
 {
     public const int DIAMONDS_COST = 5;
@@ -96,7 +96,7 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         foreach (var card in Cards)
         {
             if (mode.Manager.GetBattleSdo(card.id, shownDay.CycleId) is not { } record) return null;
-            known.Add(card with { battleResult = record.battleResult, endTime = ArenaBattleCardFactory.TimeOf(record.endTime) });
+            known.Add(card with { battleResult = record.battleResult, endTime = ArenaBattleCardCompleter.TimeOf(record.endTime) });
         }
         return known;
     }

@@ -6,7 +6,7 @@ namespace Game.Arena;
 
 /// Schedules a notification for the end of an arena cycle, if it brings the player a chest.
 public sealed class ArenaReminders(MainArenaMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals)
-    : SignalListenerService
+    : SignalListenerBase
 {
     public override void Initialize()
     {
@@ -14,7 +14,7 @@ public sealed class ArenaReminders(MainArenaMode arena, TowersArenaMode raids, I
         listening.To<TowersArenaScoreChangedSignal>(signals, _ => Remind(raids));
         listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // not on changes of the score, since a defeat at 0 points doesn't change it
         listening.To<LanguageChangedSignal>(signals, _ => RemindOfBoth());
-        foreach (var mode in (ArenaMode[])[arena, raids])
+        foreach (var mode in (ArenaRules[])[arena, raids])
             listening.To(() => mode.Stats.OnCycleInProgress += RemindAnew, () => mode.Stats.OnCycleInProgress -= RemindAnew);
     }
 
@@ -28,9 +28,9 @@ public sealed class ArenaReminders(MainArenaMode arena, TowersArenaMode raids, I
         Remind(raids);
     }
 
-    void Remind(ArenaMode mode)
+    void Remind(ArenaRules mode)
     {
-        if (mode.Manager.CurrentCycleProgress is not { } cycle || cycle.victories + cycle.losses < ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS) return;
+        if (mode.Manager.CurrentCycleProgress is not { } cycle || cycle.victories + cycle.losses < ArenaRules.MIN_BATTLE_COUNT_FOR_REWARDS) return;
         var arenaName = (mode == raids ? "General.TowersArena" : "Playmode.Arena").Translate();
         reminders.RegisterNotification("LocalNotifications.ArenaSeason.Message".Translate(("arena", arenaName)), mode.Stats.SecondsRemaining,
             IDeviceNotificationsHelper.NOTIF_ARENAS, mode.AnalyticsName, "LocalNotifications.ArenaSeason.Title".Translate());

@@ -11,7 +11,7 @@ using Infrastructure.Signals;
 namespace Game.Arena;
 
 sealed class ArenaRewardsHandler(
-    ArenaMode mode, ILocalPlayerProvider players, IChanceRewardDataManager chests, IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents,
+    ArenaRules mode, ILocalPlayerProvider players, IChanceRewardDataManager chests, IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents,
     ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals, IAnalyticsManager analytics, ISaveGameService saves) : IArenaRewardsHandler
 {
     public IRuzOriVictoryMilestonesProvider VictoryMilestonesData => mode.MilestonesOf(StartingTier);
@@ -20,7 +20,7 @@ sealed class ArenaRewardsHandler(
     /// The tier at the start of the cycle. Taken from the session, since a reward may be due before anything else is loaded.
     TierType StartingTier => mode.Tiers.GetCurrentTierForScore(mode.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
 
-    public ArenaBattleRewards PayVictory(ArenaBattleRewards battleRewards, TierType tier, bool fillsBarrel)
+    public GrantedArenaRewards PayVictory(GrantedArenaRewards battleRewards, TierType tier, bool fillsBarrel)
     {
         if (players.LocalPlayer is not { } player) return battleRewards;
         using var _ = saves.BeginTransaction();
@@ -44,7 +44,7 @@ sealed class ArenaRewardsHandler(
         signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(chest, drawn)));
     }
 
-    ArenaBattleRewards PayMilestone(ArenaBattleRewards battleRewards, MilestoneReward milestone, PlayerReward reward, IPlayer player)
+    GrantedArenaRewards PayMilestone(GrantedArenaRewards battleRewards, MilestoneReward milestone, PlayerReward reward, IPlayer player)
     {
         var barrel = reward.IsChanceReward ? chests.ConvertToChanceReward(reward) : null;
         var rewards = barrel?.DrawRewards() ?? [reward.CopyWithNewArtifact()];

@@ -9,7 +9,7 @@ using Infrastructure.Waiting;
 namespace Game.Arena;
 
 sealed class ArenaStatsService(
-    ArenaMode mode, ILocalPlayerProvider players, ITimeProvider clock,
+    ArenaRules mode, ILocalPlayerProvider players, ITimeProvider clock,
     IProjectContextSignalBus signals, IAnalyticsManager analytics, IEventScheduler eventScheduler,
     IPlayerSideQuestManager missions, ISeasonalStatusDataManager seasonalStatuses) : IRuzOriStatsService, ITowersArenaStatsService, IDisposable
 {

@@ -11,7 +11,7 @@ namespace Game.Arena;
 
 /// Synchronises the saved arena data with the server.
 sealed partial class ArenaSyncManager(
-    ArenaMode mode, ILocalPlayerProvider players, ITimeProvider clock, ISaveGameService saves, IInternetConnectionManager connection)
+    ArenaRules mode, ILocalPlayerProvider players, ITimeProvider clock, ISaveGameService saves, IInternetConnectionManager connection)
     : IRuzOriManager, ITowersArenaManager
 {
     public event Action? OnSessionInitialized;
@@ -47,8 +47,8 @@ sealed partial class ArenaSyncManager(
     {
         if (CurrentEvent is not { } cycle) return mode.ErrorCodes.Failure<IReadOnlyList<BattleCardModel>>(mode.ErrorCodes.NoEvents);
         if (Save?.Cycle(cycle.Id) is not { } record) return await GeneratePotentialBattles(cancellationToken);
-        List<IArenaBattleRecord> offered = [];
-        foreach (var id in record.battleIds.TakeLast(ArenaMode.POTENTIAL_BATTLES_COUNT))
+        List<IArenaOpponentRecord> offered = [];
+        foreach (var id in record.battleIds.TakeLast(ArenaRules.POTENTIAL_BATTLES_COUNT))
             if (record.Battle(id) is { } battle) offered.Add(battle);
             else VududuzLogger.LogReportedError(
                 $"Unexpected, battleId {id} not found in potential battles dictionary but was found in battles per cycle id list");
@@ -63,7 +63,7 @@ sealed partial class ArenaSyncManager(
     {
         if (CurrentEvent is not { } cycle || Save is not { } save) return mode.ErrorCodes.Failure<IReadOnlyList<BattleCardModel>>(mode.ErrorCodes.NoEvents);
         var score = LocalScore;
-        var count = ArenaMode.POTENTIAL_BATTLES_COUNT - mode.BotsIn(mode.Tiers.GetCurrentTierForScore(score));
+        var count = ArenaRules.POTENTIAL_BATTLES_COUNT - mode.BotsIn(mode.Tiers.GetCurrentTierForScore(score));
         var answer = await mode.Backend.GeneratePotentialBattles(count, cancellationToken);
         if (!answer.IsOk) return new(answer.Error, ResultErrorReportMode.None);
 
@@ -120,7 +120,7 @@ sealed partial class ArenaSyncManager(
         await mode.Backend.SetDefenseParty(party.Count > 0 ? party : [mode.Cards.CreatePlaceholderHero(towerClass)], dragon, cancellationToken,
             ("towerClass", (int)towerClass), ("towerLevel", towerLevel)) is { IsOk: true, Value.success: true };
 
-    public IArenaBattleRecord? GetBattleSdo(long battleId, int eventId) =>
+    public IArenaOpponentRecord? GetBattleSdo(long battleId, int eventId) =>
         SessionInitModel?.Events.Any(cycle => cycle.Id == eventId && cycle.StartDate <= clock.Now) == true ? Save?.Cycle(eventId)?.Battle(battleId) : null;
 
     public bool TryRemoveBattleSdo(long battleId, int eventId)
@@ -159,7 +159,7 @@ sealed partial class ArenaSyncManager(
     }
 
     /// True for battles that only this device knows: against bots, or lost and not yet reported.
-    static bool IsLoggedHereOnly(IArenaBattleRecord battle) => battle.battleResult != BattleResult.None
+    static bool IsLoggedHereOnly(IArenaOpponentRecord battle) => battle.battleResult != BattleResult.None
         && (battle.serverId == Wording.GameConsts.RuzOri.BOT_BATTLE_SERVER_ID || battle is { battleResult: BattleResult.Lose, requiresReporting: true });
 
     async Task<Result<SessionInitModel>> FetchSession(CancellationToken cancellationToken)

@@ -69,7 +69,7 @@ public sealed class BattleLogDTO
     public PotentialBattleDTO? potentialBattle;
 }
 
-public sealed class ArenaScoreDto
+public sealed class ArenaScoreResponse
 {
     public bool success;
     public int score;

@@ -27,7 +27,7 @@ sealed class DefenseBattleSimulator(
     public bool IsWonByDefenders(BattleSimulationRequest battle)
     {
         using var randomScope = GameRandom.ScopedOverride(battle.Seed);
-        ArenaMode mode = battle.ClassId == null ? arena : raids;
+        ArenaRules mode = battle.ClassId == null ? arena : raids;
         var (attackers, defenders) = (Read(battle.Attackers), Read(battle.Defenders));
         // both sides' artifacts, since a hero revived by the other side keeps his own
         var owner = WithArtifacts(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);

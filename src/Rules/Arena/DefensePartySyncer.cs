@@ -19,7 +19,7 @@ namespace Game.Arena;
 public sealed class DefensePartySyncer(
     MainArenaMode arena, ITowersArenaManager raids, ILocalPlayerProvider players, StructureManagerDependencies kingdom, IPlayerArtifactsManager artifacts,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IProjectContextSignalBus signals, ISaveGameService saves, ITimeProvider clock)
-    : SignalListenerService
+    : SignalListenerBase
 {
     const int ARENA = -1, MAX_FLUSH_ATTEMPTS = 3;
 

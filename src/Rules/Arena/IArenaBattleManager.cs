@@ -25,5 +25,5 @@ public sealed record ArenaBattleOutcome(BattleCardModel Card, BattleResult Resul
     public int ErrorCode { get; init; }
 
     /// The reward for the battle. Null until the server has counted the battle.
-    public ArenaBattleRewards? Payment { get; init; }
+    public GrantedArenaRewards? Payment { get; init; }
 }

@@ -28,10 +28,10 @@ public interface IArenaManager
 
     /// Reports all finished arena battles that the server doesn't know yet. If a battle ended in time to count for its arena cycle, its rewards are saved
     /// together with the result.
-    Task<Result<IReadOnlyList<ArenaBattleRewards>>> ReportUnreportedBattles(CancellationToken cancellationToken);
+    Task<Result<IReadOnlyList<GrantedArenaRewards>>> ReportUnreportedBattles(CancellationToken cancellationToken);
 
     /// Rewards of victories that the server counted only after their results were shown. Each is returned once.
-    IReadOnlyList<ArenaBattleRewards> TakeLateMilestones();
+    IReadOnlyList<GrantedArenaRewards> TakeLateMilestones();
 
     /// The player's latest arena battles, newest first.
     Task<Result<ArenaBattleLogsResult>> GetBattleLogs(CancellationToken cancellationToken);
@@ -40,7 +40,7 @@ public interface IArenaManager
 
     /// The saved record of an arena battle in the weekly cycle with the id `eventId`. Null if the battle isn't saved, if the server doesn't know the cycle,
     /// or if the cycle hasn't begun.
-    IArenaBattleRecord? GetBattleSdo(long battleId, int eventId);
+    IArenaOpponentRecord? GetBattleSdo(long battleId, int eventId);
 
     /// Removes an arena battle that ended too late to count, so that it is never reported to the server. False if no such battle is saved.
     bool TryRemoveBattleSdo(long battleId, int eventId);
@@ -50,7 +50,7 @@ public interface IArenaManager
 public sealed record ArenaBattleLogsResult(IReadOnlyList<BattleLogModel> Logs, bool IsServerPartMissing);
 
 /// A battle that the server has counted, with the rewards that were granted for it.
-public sealed record ArenaBattleRewards(int EventId, long BattleId, bool IsWon, int Score)
+public sealed record GrantedArenaRewards(int EventId, long BattleId, bool IsWon, int Score)
 {
     /// The reward that the player's arena tier gives for each victory: medals, or a randomly selected reward.
     public Rewards.PlayerReward? MedalReward { get; init; }

@@ -14,7 +14,7 @@ public interface IArenaRewardsHandler
 
     /// Grants the reward for an arena victory that was already counted. Must be called in the same save transaction as the counting. fillsBarrel is false for
     /// a victory of an earlier day, which doesn't count for the rewards for numbers of victories.
-    ArenaBattleRewards PayVictory(ArenaBattleRewards battleRewards, TierType tier, bool fillsBarrel);
+    GrantedArenaRewards PayVictory(GrantedArenaRewards battleRewards, TierType tier, bool fillsBarrel);
 
     /// Grants the player's chest for a completed arena cycle and shows its contents.
     void HandleEndOfCycleRewards(UncollectedRuzOriRewards rewardInfo);

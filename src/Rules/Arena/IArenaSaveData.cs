@@ -50,8 +50,8 @@ public interface IArenaCycleRecord
 
     /// The ids of the player's possible battles in the arena, one for each opponent, in the order in which they were offered.
     List<long> battleIds { get; }
-    IEnumerable<IArenaBattleRecord> Battles { get; }
-    IArenaBattleRecord? Battle(long battleId);
+    IEnumerable<IArenaOpponentRecord> Battles { get; }
+    IArenaOpponentRecord? Battle(long battleId);
     void Add(BattleCardModel card);
     void Remove(long battleId);
 
@@ -60,7 +60,7 @@ public interface IArenaCycleRecord
 }
 
 /// An opponent, and the player's attack on him. A battle that has begun must be reported to the server.
-public interface IArenaBattleRecord
+public interface IArenaOpponentRecord
 {
     long battleId { get; }
     long serverId { get; }

@@ -24,7 +24,7 @@ namespace Game.Arena;
 public sealed class MainArenaMode(
     Container services, MainArenaTiers tiers, RuzOriTierMapsConfig maps,
     GameEconomyDataObject economy, IChanceRewardDataManager chests, ILocalPlayerProvider players,
-    Lazy<IPlayerAssignmentManager> assignments) : ArenaMode(services)
+    Lazy<IPlayerAssignmentManager> assignments) : ArenaRules(services)
 {
     public override UnlockItemType UnlockItem => UnlockItemType.RuzOriArena;
     public override EnergyType Tickets => EnergyType.RuzOriArena;

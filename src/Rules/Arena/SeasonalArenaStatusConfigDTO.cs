@@ -17,7 +17,7 @@ public sealed record SeasonalArenaStatusConfigDTO
     public IReadOnlyList<int>? specificHeroIds { get; init; }
     public IReadOnlyList<int>? specificDragonIds { get; init; }
 
-    public static SeasonalArenaStatusConfigDTO Of(SeasonFavorites favorites) =>
+    public static SeasonalArenaStatusConfigDTO Of(SeasonalArenaBonuses favorites) =>
         new()
         {
             hasHeroFaction = true,

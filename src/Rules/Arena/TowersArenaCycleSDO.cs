@@ -15,11 +15,11 @@ public partial class TowersArenaCycleSDO : IArenaCycleRecord
     [MemoryPackOrder(8)] public int currentDayIndex { get; set; } = -1;
     [MemoryPackOrder(9)] public int currentDayVictories { get; set; }
 
-    [MemoryPackIgnore] public IEnumerable<IArenaBattleRecord> Battles => potentialBattles.Values;
+    [MemoryPackIgnore] public IEnumerable<IArenaOpponentRecord> Battles => potentialBattles.Values;
 
     public static TowersArenaCycleSDO CreateNewProgress(int trophyCliff, int activeClass) => new() { trophies = trophyCliff, activeClass = activeClass };
 
-    public IArenaBattleRecord? Battle(long battleId) => potentialBattles.GetValueOrDefault(battleId);
+    public IArenaOpponentRecord? Battle(long battleId) => potentialBattles.GetValueOrDefault(battleId);
 
     public void Add(BattleCardModel card)
     {

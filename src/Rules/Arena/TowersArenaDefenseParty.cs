@@ -10,7 +10,7 @@ namespace Game.Arena;
 
 /// The heroes of the player's tower whose class defends today.
 public sealed class TowersArenaDefenseParty(ITowersArenaStatsService stats, StructureManagerDependencies kingdom, IProjectContextSignalBus signals)
-    : SignalListenerService, IArenaDefenseParty
+    : SignalListenerBase, IArenaDefenseParty
 {
     public event Action? OnRefresh;
 

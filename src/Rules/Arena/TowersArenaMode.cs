@@ -19,7 +19,7 @@ namespace Game.Arena;
 /// The raids arena, in which players attack the towers of other players' kingdoms. Each tower belongs to a hero class, and each day those of another class
 /// are attacked.
 public sealed class TowersArenaMode(
-    Container services, TowersArenaTiers tiers, TowersArenaBattleMaps maps, IChanceRewardDataManager chests) : ArenaMode(services)
+    Container services, TowersArenaTiers tiers, TowersArenaBattleMaps maps, IChanceRewardDataManager chests) : ArenaRules(services)
 {
     public override UnlockItemType UnlockItem => UnlockItemType.TowersArena;
     public override EnergyType Tickets => EnergyType.TowersArena;

@@ -18,7 +18,7 @@ public sealed partial class FirebaseManager(
     IFirebaseStorageManager storage, LoginWaitDiagnostics diagnostics, ILocalPlayerProvider players, IFrameScheduler frameScheduler,
     Lazy<SaveOwnerRecorder> owners, Lazy<CloudAccountLinker> linker, Lazy<LoginPayloadBuilder> loginData, Lazy<IModelMapper> mapper,
         AnalyticsLogWriter? logWriter = null)
-    : SignalListenerService, IFirebaseManager
+    : SignalListenerBase, IFirebaseManager
 {
     public event Action<FirebaseStates, string?>? OnFirebaseStateUpdated;
 

@@ -15,9 +15,9 @@ namespace Game.CloudSaves;
 /// Uploads saves, one at a time. Also checks regularly whether another device has uploaded a save. Waiting times are measured in frame time, which doesn't
 /// depend on the system clock. They end early when the computer wakes up or the window gets the focus.
 public sealed partial class CloudUploader(
-    IFirebaseStorageManager storage, IFirebaseStateProvider state, IInternetConnectionManager connection, IDataFileSaver saver, SaveBlockTracker blocks,
+    IFirebaseStorageManager storage, IFirebaseStateProvider state, IInternetConnectionManager connection, IDataFileSaver saver, SaveBlockReasonTracker blocks,
     ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IFrameScheduler frameScheduler,
-    IUpdateManager<IManagedUpdatable> updates, Application application, IReadOnlyList<ICloudUploadBlocker> blockers) : SignalListenerService, IManagedUpdatable
+    IUpdateManager<IManagedUpdatable> updates, Application application, IReadOnlyList<ICloudUploadBlocker> blockers) : SignalListenerBase, IManagedUpdatable
 {
     const string TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE = "TimeSinceLastSuccessfulCloudSave";
 

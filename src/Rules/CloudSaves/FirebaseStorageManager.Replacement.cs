@@ -46,7 +46,7 @@ public sealed partial class FirebaseStorageManager
         }
 
         reminders?.ClearNotifications();
-        CloudSyncBaseStore.RecordCloudSyncBase(me, theirs);
+        LastSyncedSaveStore.RecordCloudSyncBase(me, theirs);
         DeviceSettings.Store.SaveNow();
         analytics.Report("MultiDeviceSaveDataReplaced",
             ("newDeviceName", theirs.DeviceName), ("oldDeviceName", ours.DeviceName), ("newDeviceGuid", theirs.DeviceGuid), ("oldDeviceGuid", ours.DeviceGuid),
@@ -71,7 +71,7 @@ public sealed partial class FirebaseStorageManager
         if (players.LocalPlayer?.savedData is { } currentSave)
         {
             var (local, remote) = (new ValuesDump(currentSave), new ValuesDump(save));
-            if (cloudSyncBaseStore.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote),
+            if (lastSyncedSaveStore.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote),
                 local, remote, theirs.DeviceGuid, "InMemoryRecheck") != MetadataEquality.Newer)
             {
                 BugsnagWrapper.Breadcrumb("MultiDevice: ignoring remote save as in-memory data is newer");

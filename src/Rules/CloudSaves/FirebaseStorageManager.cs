@@ -12,7 +12,8 @@ using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 namespace Game.CloudSaves;
 
 public sealed partial class FirebaseStorageManager(
-    ICloud cloud, IFirebaseStateProvider state, CloudSyncBaseStore cloudSyncBaseStore, IDataFileLoader loader, IDataFileSaver saver, SaveBlockTracker blocks,
+    ICloud cloud, IFirebaseStateProvider state, LastSyncedSaveStore lastSyncedSaveStore, IDataFileLoader loader, IDataFileSaver saver,
+    SaveBlockReasonTracker blocks,
     ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrameScheduler frameScheduler,
     IDeviceNotificationsHelper? reminders = null) : IFirebaseStorageManager
 {

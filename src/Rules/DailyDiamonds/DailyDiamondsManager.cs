@@ -19,7 +19,7 @@ public readonly record struct DailyDiamondsChangedSignal;
 /// Manages diamonds that the player gets every day: from a mine that produces them until it is full, and from packs.
 public sealed class DailyDiamondsManager(
     GameEconomyDataObject economy, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics,
-    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerService
+    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerBase
 {
     /// The player's pack of daily diamonds that still has days left. Null if there is none.
     public PlayerRewardsPackData? ActivePack

@@ -15,7 +15,7 @@ namespace Game.Dungeons;
 public sealed class DungeonReminders(
     IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks,
     ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, ITimeProvider clock,
-    IProjectContextSignalBus signals) : SignalListenerService
+    IProjectContextSignalBus signals) : SignalListenerBase
 {
     const string SettingsKey = IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS;
 

@@ -18,7 +18,7 @@ public sealed class ExploreMapObject : IDisposable
 
     public ExploreMapObject(ExploreZoneData zone, ExploreObjectDependencies services, IExplorePresenter? presenter = null)
     {
-        (Zone, Services, saves, Show) = (zone, services, services.Saves, presenter ?? new NullExplorePresenter());
+        (Zone, Services, saves, Show) = (zone, services, services.Saves, presenter ?? new HeadlessExplorePresenter());
         foreach (var (id, data) in zone.Objects)
             if (!SaveData.GetOrCreateExploreObjectData(id).isDestroyed) objects[id] = new(id, data, this);
     }

@@ -30,7 +30,7 @@ public interface IExplorePresenter
 }
 
 /// An implementation without any output, for simulations and tests.
-public sealed class NullExplorePresenter : IExplorePresenter;
+public sealed class HeadlessExplorePresenter : IExplorePresenter;
 
 /// The arrow that points at the object of the current quest. Positions are in tiles.
 public interface IExploreQuestArrow

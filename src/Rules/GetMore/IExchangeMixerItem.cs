@@ -56,4 +56,4 @@ public sealed record TalentExchangeMixerItem(CharacterRoleCategory Category) : I
 }
 
 /// Opens the dialog for merging potions or runes into larger ones.
-public readonly record struct ExchangeMixerRequestedSignal(IExchangeMixerItem Item);
+public readonly record struct ItemMergeRequestedSignal(IExchangeMixerItem Item);

@@ -18,7 +18,7 @@ public interface IGuildJoinRequestsManager
 }
 
 public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider arenaPlayers, GuildChangeMonitor guildChanges)
-    : SignalListenerService, IGuildJoinRequestsManager
+    : SignalListenerBase, IGuildJoinRequestsManager
 {
     readonly List<GuildJoinRequest> joinRequests = [];
     bool didOpen;

@@ -12,7 +12,7 @@ namespace Game.HexIsland;
 public sealed class VazovidiCycleEndRewardsInboxHandler(
     IVazovidiManager island, IslandStarRewardsConfig stars, IRewardsMutator mutator, ILocalPlayerProvider players, ITimeProvider clock,
         IProjectContextSignalBus signals)
-    : SignalListenerService
+    : SignalListenerBase
 {
     public override void Initialize() => listening.To<VazovidiCycleEndedSignal>(signals, _ => SendRemainingRewards());
 

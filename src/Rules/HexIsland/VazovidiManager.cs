@@ -14,7 +14,7 @@ namespace Game.HexIsland;
 public sealed partial class VazovidiManager(
     ILocalPlayerProvider players, IVazovidiDifficultyHolder shown, VazovidiCycleConfigObject config, IslandMapCatalog islands, IUnlockConditionsManager unlocks,
     IDeviceNotificationsHelper notifications, IAnalyticsManager analytics, ISaveGameService saves, ITimeProvider clock, IProjectContextSignalBus signals)
-    : SignalListenerService, IVazovidiManager
+    : SignalListenerBase, IVazovidiManager
 {
     public CycleData CurrCycleData => config.cycles[CurrentIndex];
     public VazovidiMapData CurrentMap => islands.Maps[CurrentIndex];

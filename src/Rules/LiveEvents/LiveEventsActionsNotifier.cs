@@ -21,7 +21,7 @@ namespace Game.LiveEvents;
 public sealed class LiveEventsActionsNotifier(
     Lazy<ILiveEventsManager> liveEvents, ILocalPlayerProvider players, IArtifactDataProvider artifacts,
     IProjectContextSignalBus signals, IRecentEventsActivityLogger log, ITimeProvider clock)
-    : SignalListenerService, ILiveEventsActionsNotifier
+    : SignalListenerBase, ILiveEventsActionsNotifier
 {
     const float MAX_AGGREGATION_TIME_SECONDS = 5;
 

@@ -24,7 +24,7 @@ public sealed partial class LiveEventsManager(
     IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders,
     IRewardsMutator mutator, IRecentEventsActivityLogger log, IDeckLiveEventProvider decks,
     IFrameScheduler frameScheduler)
-    : SignalListenerService, ILiveEventsManager
+    : SignalListenerBase, ILiveEventsManager
 {
     const int REFRESH_COOLDOWN_MINUTES = 60;
 

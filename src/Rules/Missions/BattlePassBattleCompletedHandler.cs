@@ -12,7 +12,7 @@ namespace Game.Missions;
 /// Reports every battle to the quests that count battles, not only to those of the battle pass. Arena battles that end after their cycle are left out.
 public sealed class BattlePassBattleCompletedHandler(
     IPlayerSideQuestManager sideQuestManager, IProjectContextSignalBus signalBus, ISaveGameService saveGameService, IRuzOriStatsService ruzOriStatsService)
-    : SignalListenerService
+    : SignalListenerBase
 {
     public override void Initialize() => listening.To<BattleCompletedSignal>(signalBus, signal => Report(signal.result, signal.battleInfo));
 

@@ -29,8 +29,8 @@ public sealed class MissionRewardClaimer(
         return Claim(quest, "TopHudMissionComplete", () => analytics.ReportExploreMissionCompleted(index));
     }
 
-    /// Claims the reward for completing all quests of a list. For the quests of a mini event, pass the event, too. Null if there is nothing to claim. Weekly and
-    /// monthly lists are then replaced by new ones. The reward of the daily list can be doubled by an advertisement.
+    /// Claims the reward for completing all quests of a list. For the quests of a mini event, pass the event, too. Null if there is nothing to claim. Weekly
+    /// and monthly lists are then replaced by new ones. The reward of the daily list can be doubled by an advertisement.
     public (IReadOnlyList<PlayerReward> Rewards, bool IsDoubled)? ClaimAll(SideQuestType type, IMiniEventViewModel? miniEvent = null)
     {
         using var transaction = saves.BeginTransaction();

@@ -15,7 +15,7 @@ namespace Game.Notifications;
 /// Shows notifications on the desktop. The player's settings are checked when a notification is due, so changes apply immediately.
 public sealed partial class DeviceNotificationsHelper(
     ReminderScheduler reminders, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals, IDesktopNotifications? desktop = null)
-    : SignalListenerService, IDeviceNotificationsHelper
+    : SignalListenerBase, IDeviceNotificationsHelper
 {
     const string NotificationsKey = "NotificationsStatus", NotificationsPeriodicallyKey = "NotificationsPeriodically";
     const int MostAtOnce = 3;

@@ -25,7 +25,7 @@ public sealed partial class OffersManager(
     DiamondPaymentProcessor paymentProcessor, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization,
     IProjectContextSignalBus signals,
     Lazy<IEmpireManager> empire)
-    : SignalListenerService, IOffersManager
+    : SignalListenerBase, IOffersManager
 {
     string? lastUpdatedLanguage;
 

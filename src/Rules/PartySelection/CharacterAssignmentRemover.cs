@@ -20,7 +20,7 @@ public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
     public void FromStructure(ICharacter character, string structureId)
     {
         using var transaction = saves.BeginTransaction();
-        var key = PartyKeys.STRUCTURE_PREFIX + structureId;
+        var key = PermanentPartyKeys.STRUCTURE_PREFIX + structureId;
         Leave(character, key);
         signals.TryFire(new PartyPersistedSignal(key));
     }
@@ -29,7 +29,7 @@ public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
     {
         using var transaction = saves.BeginTransaction();
         character.Status = CharacterWorldStatus.Reserves;
-        Leave(character, PartyKeys.ARENA_DEFENCE);
+        Leave(character, PermanentPartyKeys.ARENA_DEFENCE);
         assignments.UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);
     }
 

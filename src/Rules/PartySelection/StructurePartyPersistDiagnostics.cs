@@ -24,7 +24,7 @@ public sealed class StructurePartyPersistDiagnostics
     /// True if a change of the heroes assigned to a building must be reported to analytics, because a battle was started just before and has probably caused
     /// it by mistake. True only once for each building.
     public bool ShouldReport(string partyKey, float realtimeNow)
-        => partyKey.StartsWith(PartyKeys.STRUCTURE_PREFIX) && IsWithinBattleStartWindow(realtimeNow) && reportedPartyKeys.Add(partyKey);
+        => partyKey.StartsWith(PermanentPartyKeys.STRUCTURE_PREFIX) && IsWithinBattleStartWindow(realtimeNow) && reportedPartyKeys.Add(partyKey);
 
     public static string SummarizeLevels(IReadOnlyList<ICharacter>? characters)
     {

@@ -18,7 +18,7 @@ public sealed class BattlePassLifecycleManager(
     ILocalPlayerProvider players, IUnlockConditionsManager unlocks,
     IEventScheduler scheduler, IDeviceNotificationsHelper reminders, ISaveGameService saves,
     IRewardsSorter sorter, ITimeProvider clock, IProjectContextSignalBus signals)
-    : SignalListenerService, IPerPassType
+    : SignalListenerBase, IPerPassType
 {
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
     readonly PassMissionsHelper missions = missions.FindByType(passType);

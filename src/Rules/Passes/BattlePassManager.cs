@@ -16,7 +16,7 @@ public sealed partial class BattlePassManager(
     PassType passType, PassConfigurationsHolder passes, IReadOnlyList<BattlePassLifecycleManager> lifecycles, IReadOnlyList<PassMissionsHelper> missions,
     BattlePassPurchasePremiumSourceTracker sources, ILocalPlayerProvider players,
     IPlayerSideQuestManager quests, IUnlockConditionsManager unlocks, ISaveGameService saves,
-    IStickerAlbumManager albums, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService, IBattlePassManager
+    IStickerAlbumManager albums, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerBase, IBattlePassManager
 {
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
     readonly BattlePassLifecycleManager lifecycle = lifecycles.FindByType(passType);

@@ -9,7 +9,7 @@ using static Game.Wording.GameConsts.Pass.Analytics.PremiumPassSources;
 namespace Game.Passes;
 
 /// Remembers for each pass from where the player last opened the offer for its paid tracks.
-public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService
+public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerBase
 {
     /// Analytics records from where the player opened a pass's offer. The offer's popup is only recorded if no other place was recorded within this time,
     /// since the player has then opened the popup from there.

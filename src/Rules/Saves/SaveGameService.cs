@@ -27,7 +27,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 
     public SaveGameService(
         ILocalPlayerProvider localPlayerProvider, IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders,
-        SaveFileWriter writer, SaveBlockTracker blocks, ITimeProvider timeProvider, BlockedSaveReporter? blockedSaves = null)
+        SaveFileWriter writer, SaveBlockReasonTracker blocks, ITimeProvider timeProvider, BlockedSaveReporter? blockedSaves = null)
     {
         this.blockedSaves = blockedSaves;
         (this.localPlayerProvider, this.signals, this.reminders, this.writer, Blocks) = (localPlayerProvider, signals, reminders, writer, blocks);
@@ -35,7 +35,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         queue = new(writer.Write, (counter, exception) => RunOnMainThread(() => OnWriteFinished(counter, exception)));
     }
 
-    public SaveBlockTracker Blocks { get; }
+    public SaveBlockReasonTracker Blocks { get; }
 
     /// The maximum time to wait for saves to be written if the disk doesn't respond.
     public TimeSpan LongestWait { get; init; } = TimeSpan.FromSeconds(3);

@@ -12,7 +12,7 @@ namespace Game.Shop;
 
 /// Registers everything that can be purchased under an id: offers in all currencies, and the shop items sold by the store.
 public sealed class IAPBroker(
-    StoreCatalogue catalogue, ShopLayoutData layout, ILocalPlayerProvider players, ITimeProvider clock, IAnalyticsManager analytics,
+    ShopProductCatalogue catalogue, ShopLayoutData layout, ILocalPlayerProvider players, ITimeProvider clock, IAnalyticsManager analytics,
     PurchasedLocalOffers purchasedLocalOffers, IProjectContextSignalBus signals) : IInitializable
 {
     readonly Dictionary<string, IAPBase> idToIAP = [];

@@ -131,12 +131,12 @@ public sealed record StickerArtConfig
     public IReadOnlyList<string> Who { get; init; } = [];
     public string Pose { get; init; } = "Idle";
     public string? Prop { get; init; }
-    public StickerPropPlace Place { get; init; }
+    public StickerPropPositionKind Place { get; init; }
     public string Land { get; init; } = "meadow";
 }
 
 /// The position of the object on a sticker in relation to the figures.
-public enum StickerPropPlace { By, In, On, Behind, Over, Held }
+public enum StickerPropPositionKind { By, In, On, Behind, Over, Held }
 
 public sealed record StickerPackData
 {

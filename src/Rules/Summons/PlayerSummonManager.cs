@@ -20,7 +20,7 @@ public sealed partial class PlayerSummonManager(
     ILocalPlayerProvider players, ISummonDefinitions definitions, SummonRunner runner, ISaveGameService saves, IProjectContextSignalBus signals,
     ITimeProvider clock, FeaturedSummonEventFetcher events, Lazy<ISeasonManager> seasons, Lazy<ISagaProgressManager> saga,
     Lazy<IUnlockConditionsManager> conditions, Lazy<IPlayerShardsManager> shards)
-    : SignalListenerService, IPlayerSummonManager
+    : SignalListenerBase, IPlayerSummonManager
 {
     const int HEROES_TO_DISPLAY = 3;
 

@@ -77,7 +77,7 @@ sealed class SummonsValidator(
             yield return $"opens before the one in {Summons}";
     }
 
-    IEnumerable<string> Check(SummonEventRotation round)
+    IEnumerable<string> Check(SummonEventRotationConfig round)
     {
         if (definitions.FixedSummons.FirstOrDefault(summon => summon.fixedId == round.SummonId) is not { } summon) return ["isn't there"];
         return
@@ -91,7 +91,7 @@ sealed class SummonsValidator(
         ];
     }
 
-    static string? MistakeOf(SummonConfigData summon, ScheduledSummonEvent planned)
+    static string? MistakeOf(SummonConfigData summon, FeaturedSummonConfig planned)
     {
         var rarities = AvailableHeroes(summon).Select(guest => guest.Rarity).ToHashSet();
         if (summon.isHeroPoolSummon && (planned.Type, planned.HeroRarity) != (BoostedHero, ObjectRarity.Legendary)) return "gives shards, but not of a legend";

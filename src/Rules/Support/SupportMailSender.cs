@@ -15,7 +15,7 @@ namespace Game.Support;
 /// Opens an e-mail to customer support. Some services are only created when an e-mail is written, since the loading screen uses this class before they are
 /// available.
 sealed class SupportMailSender(
-    SupportContactConfig contact, IPlatformServices platformServices, IDataFileLoader files, Lazy<IFirebaseManager> manager,
+    SupportContactConfig contact, IOperatingSystemServices platformServices, IDataFileLoader files, Lazy<IFirebaseManager> manager,
     ILocalizationManager language, Lazy<SupportFileUploader> uploads,
     IProjectContextSignalBus signals) : ISupportMailSender
 {

@@ -20,7 +20,7 @@ public interface ITalentsManager
     bool HasEnoughResourcesForTalentPurchase(CharacterRoleCategory characterRoleCategory, TierTalentCosts talentCosts);
 
     /// True if the talent can be selected now and the player has enough runes.
-    bool CanChoose(TalentSlot slot) => slot.State == TalentTreeSlotState.Free
+    bool CanChoose(TalentSlotData slot) => slot.State == TalentTreeSlotState.Free
         || slot.State == TalentTreeSlotState.Available && HasEnoughResourcesForTalentPurchase(slot.Category, slot.Costs);
 
     /// The number of missing runes that can be made from smaller ones. 0 if none is missing.

@@ -19,7 +19,7 @@ namespace Game.World;
 
 /// Creates the parties of simulated players, with the same growth as the arena's bots. Nothing is saved.
 public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersConfig simulatedPlayers, IGameStaticDataContainer content,
-    GameEconomyDataObject economy, ICharacterFactory characters, LeaderboardPartyRules stageRules, PillarsOfPowerConfigObject pillars)
+    GameEconomyDataObject economy, ICharacterFactory characters, LeaderboardStageRulesProvider stageRules, PillarsOfPowerConfigObject pillars)
 {
     const int FirstWeek = 7, LongYear = 365;
     const double MedalsAtFirst = 9, MoreMedals = 1.37;            // the total number of bronze medals won: MedalsAtFirst * days ^ MoreMedals

@@ -14,13 +14,13 @@ public static class SceneryExtensions
     extension(SpriteGraphic spriteGraphic)
     {
         /// Shows a landscape beside a list. Objects that would protrude from behind the list are omitted.
-        public SpriteGraphic ShowBesideList(Landscape land)
+        public SpriteGraphic ShowBesideList(LandscapePicture land)
         {
             spriteGraphic.Show(spriteGraphic.BesideList(land));
             return spriteGraphic;
         }
 
-        Func<StaticSprite> BesideList(Landscape land) => () =>
+        Func<StaticSprite> BesideList(LandscapePicture land) => () =>
         {
             var covered = SidePanelLayout.ShareBehind(spriteGraphic);
             var offset = spriteGraphic.Object.Get<FillWindowWidthLayout>() is null ? covered * spriteGraphic.WindowSize.X / -2 / (land.Zoom ?? 1) : 0;
@@ -31,13 +31,13 @@ public static class SceneryExtensions
 
     extension(ISceneElement at)
     {
-        public SpriteGraphic Landscape(string name) => at.Paint(new Landscape(name)).FillWindow();
+        public SpriteGraphic Landscape(string name) => at.Paint(new LandscapePicture(name)).FillWindow();
 
         /// Shows the landscape behind a large character. Beside a list, it has a fixed, larger scale instead of fitting the width, so that it matches the
         /// character's size.
         public SpriteGraphic HostLandscape(string name)
         {
-            var (far, near) = (new Landscape(name), new Landscape(name) { Zoom = BehindHost });
+            var (far, near) = (new LandscapePicture(name), new LandscapePicture(name) { Zoom = BehindHost });
             var picture = at.Child("Landscape").Add(new SpriteGraphic()).FillWindow();
             var besideList = picture.BesideList(near);
             picture.Show(() => SidePanelLayout.WidthBeside(at) > 0 ? besideList() : far);
@@ -45,7 +45,7 @@ public static class SceneryExtensions
         }
 
         /// Shows a landscape over the full width of a scene that can have a list at its side.
-        public SpriteGraphic LandscapeBesideList(Landscape land) => at.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land).FromEdgeToEdge();
+        public SpriteGraphic LandscapeBesideList(LandscapePicture land) => at.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land).FromEdgeToEdge();
 
         /// Adds the drawing of an object, such as a barrel or a castle, at the centre of the lower edge.
         public SpriteGraphic Prop(string name, float zoom, IReadOnlyDictionary<string, RgbColor>? colors = null)

@@ -10,16 +10,16 @@ public sealed class StickerArtPainter(StickerArtConfig art)
     const float MostHeight = 112, MostWidth = 118, MostThing = 92, BesideEachOther = 43;
 
     /// The height of the sticker's picture. Figures that fly, stand on an object or have it above them need more space.
-    public float Height => art.Pose == "Fly" || art.Place is StickerPropPlace.On or StickerPropPlace.Over ? 185 : 150;
+    public float Height => art.Pose == "Fly" || art.Place is StickerPropPositionKind.On or StickerPropPositionKind.Over ? 185 : 150;
 
     /// The position and scale of the object on the sticker. They depend on the number of figures.
     (SKPoint Foot, float Zoom) ThingOf(bool isPair) => art.Place switch
     {
-        StickerPropPlace.By => (isPair ? new(0, 12) : new(46, 8), isPair ? .8f : 1),
-        StickerPropPlace.Behind => (new(isPair ? 0 : 16, -14), 1.3f),
-        StickerPropPlace.In => (new(0, 8), 1.1f),
-        StickerPropPlace.On => (new(0, 6), 1.15f),
-        StickerPropPlace.Over => (new(isPair ? 0 : 12, -58), .85f),
+        StickerPropPositionKind.By => (isPair ? new(0, 12) : new(46, 8), isPair ? .8f : 1),
+        StickerPropPositionKind.Behind => (new(isPair ? 0 : 16, -14), 1.3f),
+        StickerPropPositionKind.In => (new(0, 8), 1.1f),
+        StickerPropPositionKind.On => (new(0, 6), 1.15f),
+        StickerPropPositionKind.Over => (new(isPair ? 0 : 12, -58), .85f),
         _ => (new(isPair ? 0 : 34, -26), .66f),
     };
 
@@ -29,8 +29,8 @@ public sealed class StickerArtPainter(StickerArtConfig art)
     {
         (not 0, _, _) => new(side * BesideEachOther, 0),
         (_, "Death", _) => new(52, -10),
-        (_, "Hit", StickerPropPlace.By) => new(-5, 0),
-        (_, _, StickerPropPlace.By) => new(-22, 0),
+        (_, "Hit", StickerPropPositionKind.By) => new(-5, 0),
+        (_, _, StickerPropPositionKind.By) => new(-22, 0),
         _ => default,
     };
 
@@ -39,7 +39,7 @@ public sealed class StickerArtPainter(StickerArtConfig art)
     public void Draw(SKCanvas canvas)
     {
         var isPair = art.Who.Count > 1;
-        var isThingInFront = art.Place is not (StickerPropPlace.Behind or StickerPropPlace.On);
+        var isThingInFront = art.Place is not (StickerPropPositionKind.Behind or StickerPropPositionKind.On);
         if (!isThingInFront) DrawThing(canvas, isPair);
         for (var i = 0; i < art.Who.Count; i++) DrawFigure(canvas, art.Who[i], isPair ? i * 2 - 1 : 0);
         if (isThingInFront) DrawThing(canvas, isPair);
@@ -52,7 +52,7 @@ public sealed class StickerArtPainter(StickerArtConfig art)
         var act = Act.All[art.Pose];
         canvas.Save();
         var foot = FootOf(side);
-        var up = art.Place switch { StickerPropPlace.In => 20, StickerPropPlace.On => RiseOn(), _ => 0 };
+        var up = art.Place switch { StickerPropPositionKind.In => 20, StickerPropPositionKind.On => RiseOn(), _ => 0 };
         canvas.Translate(foot.X, foot.Y - up);
         canvas.Scale(Math.Min(MostHeight / skeletalFigure.Height, (side == 0 ? MostWidth : MostWidth * .62f) / skeletalFigure.ShadowBounds.Width));
         if (side > 0) canvas.Scale(-1, 1);
@@ -73,7 +73,8 @@ public sealed class StickerArtPainter(StickerArtConfig art)
             var prop = DrawingLibrary.Prop(name);
             var bounds = prop.Sketch.Bounds;
             canvas.Scale(zoom * Math.Min(1, MostThing / Math.Max(bounds.Width, bounds.Height)));
-            if (art.Place is StickerPropPlace.Held or StickerPropPlace.Over) prop.Sketch.Draw(canvas, SkeletalFigure.OuterInk, SkeletalFigure.InnerInk);
+            if (art.Place is StickerPropPositionKind.Held or StickerPropPositionKind.Over)
+                prop.Sketch.Draw(canvas, SkeletalFigure.OuterInk, SkeletalFigure.InnerInk);
             else prop.Draw(canvas);
         }
         else

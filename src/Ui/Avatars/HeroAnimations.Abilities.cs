@@ -33,7 +33,7 @@ partial class HeroAnimations
     {
         if (vfxData is null || cancellationToken.IsCancellationRequested) return Task.CompletedTask;
         Vector2[] targets = [.. potentialTargets];
-        var look = AbilityVfxCompleter.Fit(vfxData, avatar.Template);
+        var look = AbilityVfxDefaultsResolver.Fit(vfxData, avatar.Template);
         return Play(async token =>
         {
             await WindUp(targets, look, shouldPlayFullscreenVfx, token);
@@ -95,7 +95,7 @@ partial class HeroAnimations
         foreach (var target in targets) onHit?.Invoke(target);
     }
 
-    async Task FireProjectile(ProjectileTemplate shot, Vector2[] targets, AbilityVfxBaseData vfxData, Action<Vector2>? onHit, CancellationToken token)
+    async Task FireProjectile(ProjectileConfig shot, Vector2[] targets, AbilityVfxBaseData vfxData, Action<Vector2>? onHit, CancellationToken token)
     {
         var chest = new Vector2(0, Ground.ToWorld(new(0, AvatarAnimationParams.HumanHeight / 2)).Y - Ground.WorldPosition.Y);
         var start = this.ToWorld(new Vector2(0, avatar.Height / 2)

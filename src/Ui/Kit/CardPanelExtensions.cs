@@ -35,7 +35,7 @@ public static class CardPanelExtensions
 
         /// A framed landscape. isShaded darkens its left half, for text. isClosed shows it in grey, for a place that isn't open.
         public SpriteGraphic Scenery(string landscape, bool isShaded = false, bool isClosed = false)
-            => at.Paint(new SceneryPanel(new Landscape(landscape), isShaded, isClosed));
+            => at.Paint(new SceneryPanel(new LandscapePicture(landscape), isShaded, isClosed));
 
         /// A panel with a width of 672 that represents a game mode, dungeon, guild boss or pass. figureX is the distance of the figure from the centre.
         public SpriteGraphic PlacePanel(string landscape, string name, string hint, string figure, float height, bool isClosed = false, float figureX = 170)

@@ -30,7 +30,7 @@ public static class PageFrameExtensions
 
         /// The layout for pages that show a landscape only in wide windows. There the page is a column on the right, and the character named `host` stands in
         /// the landscape beside it. Without `host`, the page adds a character to the layout's upper part itself.
-        public VerticalSplitLayout PageBesideHost(Landscape land, string? host = null)
+        public VerticalSplitLayout PageBesideHost(LandscapePicture land, string? host = null)
         {
             var (scene, page) = (at.Child("Scene").Hidden(), at.Child("Page"));
             scene.Paint(land).Solid().Fill().FromEdgeToEdge();

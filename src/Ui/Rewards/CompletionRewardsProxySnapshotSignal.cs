@@ -10,7 +10,7 @@ public readonly record struct CompletionRewardsProxySnapshotSignal(IReadOnlyList
 /// The position of a reward's cell, from which the received reward flies to its counter. Coordinates start at the upper left corner of the screen. Snapshots
 /// without a reward are ignored.
 public readonly record struct RewardSnapshot(PlayerReward? reward, Vector2 screenPoint,
-    float cellScreenSize, RewardCellKind rewardCellKind = RewardCellKind.OnePiece)
+    float cellScreenSize, RewardCellDesign rewardCellKind = RewardCellDesign.OnePiece)
 {
     /// The position on the screen to which points for a pass, such as the Battle Pass, fly. With forceCustomTarget, other rewards that have no counter in the
     /// top panel fly there, too.

@@ -27,7 +27,7 @@ public class RewardCell : AnimatedListItem
     [Inject] readonly AudioManager? audio = null;
 
     RewardCellOptions options = RewardCellOptions.Plain;
-    ShardProgress? bar;
+    ShardProgressData? bar;
     StaticSprite? picture;
     float counted = CountSeconds, waited;
     bool isPremium, needsBar;
@@ -39,7 +39,7 @@ public class RewardCell : AnimatedListItem
 
     public PlayerReward? Reward { get; private set; }
     public bool IsLoading { get; private set; }
-    public virtual RewardCellKind Kind => RewardCellKind.OnePiece;
+    public virtual RewardCellDesign Kind => RewardCellDesign.OnePiece;
     public SceneObject IconRectTransform => Face.Icon.Object;
 
     public bool IsClaimed

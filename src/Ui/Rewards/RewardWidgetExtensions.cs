@@ -34,11 +34,11 @@ public static class RewardWidgetExtensions
         }
 
         /// Creates a cell that is hidden until a reward is loaded.
-        public RewardCell EmptyRewardCell(float size = 115, RewardCellKind kind = RewardCellKind.OnePiece)
+        public RewardCell EmptyRewardCell(float size = 115, RewardCellDesign kind = RewardCellDesign.OnePiece)
         {
             var root = new SceneObject("RewardCell").Center(size, size).Hidden();
             var (face, animator) = (new RewardCellVisuals(root, size), root.Add(new Animator { IsUnscaled = true }));
-            var cell = root.Add(kind == RewardCellKind.OnePiece
+            var cell = root.Add(kind == RewardCellDesign.OnePiece
                 ? new RewardCell { Face = face, animator = animator } : new NewRewardCell { Face = face, animator = animator });
             cell.AnimationDuration = Rewards.RewardsPanel.REWARD_CELL_ANIMATION_DURATION_DEFAULT;
             cell.CompleteAnimation();
@@ -48,7 +48,7 @@ public static class RewardWidgetExtensions
         }
 
         /// Creates a panel of reward cells, which can be scrolled vertically, or horizontally with isSideways. A single row must be 36 higher than its cells.
-        public RewardsPanel RewardsPanel(float cellSize = 115, bool isSideways = false, float spacing = 16, RewardCellKind kind = RewardCellKind.OnePiece)
+        public RewardsPanel RewardsPanel(float cellSize = 115, bool isSideways = false, float spacing = 16, RewardCellDesign kind = RewardCellDesign.OnePiece)
         {
             var view = at.Viewport();
             var shelf = view.Child("Cells").TopLeft().Add(

@@ -24,7 +24,7 @@ public sealed class RewardsPanel : Component, IUpdate
     Vector2? windowed;
 
     public required ScrollableCellGrid cellGrid { get; init; }
-    public required RewardCellKind rewardCellKind { get; init; }
+    public required RewardCellDesign rewardCellKind { get; init; }
 
     /// True to keep images only for cells near the visible area.
     public bool IsVeryLowMemoryDevice { get; set; } = Memory.Megabytes < VeryLowMemoryMb;

@@ -17,7 +17,7 @@ static class AltarBackgroundExtensions
         public void AltarHall() => scene.End(scene.Landscape("altar").DockBottom(Height).FromEdgeToEdge());
 
         /// The background of the altars for dragons, enlarged because only the dragons' heads are visible.
-        public void DragonHall() => scene.End(scene.Paint(new Landscape("dragon-hall") { Zoom = 1300 / Landscape.DrawnWidth })
+        public void DragonHall() => scene.End(scene.Paint(new LandscapePicture("dragon-hall") { Zoom = 1300 / LandscapePicture.DrawnWidth })
             .DockBottom(Height).FromEdgeToEdge());
 
         void End(SpriteGraphic hall)

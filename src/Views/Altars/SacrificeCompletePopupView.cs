@@ -125,7 +125,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
     }
 
     static Sunburst RaysOf(RgbColor color) => new(color.Light(.35), color, Middle: .29f);
-    static Landscape LandOf(ICharacter character) => new(CharacterFactionIcons.GetBackground(character.Faction));
+    static LandscapePicture LandOf(ICharacter character) => new(CharacterFactionIcons.GetBackground(character.Faction));
 
     void ShowHero(SacrificeCompletePopupViewModel shown)
     {

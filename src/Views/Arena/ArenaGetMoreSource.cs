@@ -33,11 +33,11 @@ sealed class ArenaGetMoreSource(
         },
     ];
 
-    static bool IsRunning(ArenaMode mode) => mode.Stats is { IsCycleInProgress: true, CycleStartingTier: not null };
+    static bool IsRunning(ArenaRules mode) => mode.Stats is { IsCycleInProgress: true, CycleStartingTier: not null };
 
     /// Creates the arena's row in the list of sources for an item. Null if it doesn't give the item. For a specific hero, the arena is always listed, since
     /// its chests contain summoning brews.
-    GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreGenericViewModel viewModel, IEnumerable<PlayerReward> rewards, string title, string icon) =>
+    GetMoreGenericListItemViewModel? Row(ArenaRules mode, GetMoreGenericViewModel viewModel, IEnumerable<PlayerReward> rewards, string title, string icon) =>
         (viewModel.Type == GetMoreType.SpecificCharacter || rewards.Any(reward => viewModel.IsMatchingReward(reward)
                 || viewModel.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY))
             && (mode == raids ? destinationNavigator.RaidsArena() : destinationNavigator.Arena()) is { } navigate
@@ -46,10 +46,10 @@ sealed class ArenaGetMoreSource(
             { IsOptionLocked = !unlocks.IsUnlocked(mode.UnlockItem) }
             : null;
 
-    static IEnumerable<PlayerReward> Chests(ArenaMode mode) => mode.Tiers.TierModels.SelectMany(tier => Content(tier.ChanceReward));
+    static IEnumerable<PlayerReward> Chests(ArenaRules mode) => mode.Tiers.TierModels.SelectMany(tier => Content(tier.ChanceReward));
 
     /// The possible contents of the barrels, the chests that the player gets after a certain number of arena victories.
-    IEnumerable<PlayerReward> Barrels(ArenaMode mode) => mode.Rewards.VictoryMilestonesData.AllMilestones
+    IEnumerable<PlayerReward> Barrels(ArenaRules mode) => mode.Rewards.VictoryMilestonesData.AllMilestones
         .SelectMany(milestone => milestone.Reward is { IsChanceReward: true } barrel
             ? Content(chests.ConvertToChanceReward(barrel)) : milestone.Reward is { } reward ? [reward] : []);
 

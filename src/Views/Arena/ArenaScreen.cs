@@ -28,7 +28,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
 {
     const int DOWNTIME_SECONDS = 900, SECONDS_BETWEEN_PERIODIC_REFRESH = 300;
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;
     [Inject] readonly ArenaResultHandler results = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;

@@ -39,7 +39,7 @@ sealed class ArenaResultsInstaller : ProjectInstaller
     {
         services.Bind<IRuzOriUIController, ArenaScreenOpener>();
         services.BindAll<ArenaResultHandler>().NonLazy();
-        services.BindAll<ArenaBattleModeOptions>();
+        services.BindAll<ArenaBattleStartRules>();
     }
 }
 
@@ -56,9 +56,9 @@ sealed class TowersArenaInstaller() : SceneInstaller(ArenaScene.TowersArena)
 static class ArenaContainerExtensions
 {
     /// Installs the services of an arena's screen.
-    public static void InstallArena<TMode, TDefense>(this Container services) where TMode : ArenaMode where TDefense : class, IArenaDefenseParty
+    public static void InstallArena<TMode, TDefense>(this Container services) where TMode : ArenaRules where TDefense : class, IArenaDefenseParty
     {
-        services.BindMethod<ArenaMode>(scene => scene.Get<TMode>());
+        services.BindMethod<ArenaRules>(scene => scene.Get<TMode>());
         services.BindMethod<IArenaDefenseParty>(scene => scene.Get<TDefense>());
         services.Bind<ArenaOpponentsService>();
         services.Bind<ArenaAttack>();
@@ -70,7 +70,7 @@ static class ArenaContainerExtensions
 }
 
 /// The special rules for starting battles in the arenas: they need a connection, and the arena's cycle must still be the same.
-sealed class ArenaBattleModeOptions(MainArenaMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
+sealed class ArenaBattleStartRules(MainArenaMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
     IErrorDialogs errorDialogs, FrameLoop loop)
     : IBattleModeOptions
 {
@@ -96,5 +96,5 @@ sealed class ArenaBattleModeOptions(MainArenaMode arena, TowersArenaMode raids, 
         return true;
     }
 
-    ArenaMode ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids;
+    ArenaRules ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids;
 }

@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 namespace Game.Arena;
 
 /// The message that replaces an arena's content if no cycle is running or the server doesn't respond. Not used again once the server has responded.
-public sealed class ArenaUnavailableViewModel(ArenaMode mode, IInternetConnectionManager connection, IFrameScheduler frameScheduler)
+public sealed class ArenaUnavailableViewModel(ArenaRules mode, IInternetConnectionManager connection, IFrameScheduler frameScheduler)
 {
     const double SecondsBetweenTries = 5, LongestTry = 60;
     bool isEmptyStateDisabled;

@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 namespace Game.Battles;
 
 public sealed class BattleOrchestrator(
-    Lazy<BattleSceneTransition> transition, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler,
+    Lazy<BattleSceneLoader> transition, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler,
     ISaveGameService saves,
     IProjectContextSignalBus signals)
     : IBattleOrchestrator

@@ -100,8 +100,8 @@ public sealed class DailyDiamondsPackItem : Component
 
         button.Object.SetActive(!isWaiting);
         box.Interactable = !isWaiting;
-        (button.Text, button.Color) = isActive ? ("DailyDiamonds.Collect".Translate(), Palette.Yellow) : ("", PriceStyle.GetColor(item));
-        button.ShowPrice(isActive ? null : PriceStyle.Icon(item), isActive ? null : PurchaseService.GetPrice(item).ToGameString());
+        (button.Text, button.Color) = isActive ? ("DailyDiamonds.Collect".Translate(), Palette.Yellow) : ("", PriceStyleSelector.GetColor(item));
+        button.ShowPrice(isActive ? null : PriceStyleSelector.Icon(item), isActive ? null : PurchaseService.GetPrice(item).ToGameString());
         notification.SetExclamationNotification(isActive && isReady);
         getMoreDiamonds.Object.SetActive(isWaiting);
         if (timerVisuals.Object.SetActiveState(isWaiting)) timerVisuals.SetRefreshMethod(SecondsLeft, isStrict: true, onTimerFinished: () => Init(item));

@@ -50,6 +50,6 @@ sealed class DragonsGetMoreSource(
         players.LocalPlayer?.AllDragons.FirstOrDefault(own => own.BaseId == id) is { } dragon && jokers.JokerShardsOwned(dragon) > 0
         ? new(GetMoreSourceType.JokerShardRedeem, "Consumable.DragonJokerShard.Name".Translate(("rarity", dragon.Rarity.Translate())),
             new IconPicture(JokerShardsSprites.GetByRarity(dragon.Rarity)!), () => redeemDialog.Show(new(), state: dragon).Forget())
-        { Closes = ScreensToClose.Dialog }
+        { Closes = ClosedScreensKind.Dialog }
         : null;
 }

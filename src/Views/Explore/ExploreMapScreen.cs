@@ -31,7 +31,7 @@ public sealed class ExploreMapScreen : Component
     [Inject] readonly CharacterStoryDialogViewModel story = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
-    public required ExploreEncounterPresenter Show { get; init; }
+    public required ExploreEventPresenter Show { get; init; }
     public required ExploreCameraController CameraController { get; init; }
     public required ActionButton LeaveButton { get; init; }
     public required ActionButton PartyButton { get; init; }

@@ -33,8 +33,8 @@ sealed class ExchangeGetMoreSource(ItemMergeService itemMerge, MapScreensManager
 
     GetMoreGenericListItemViewModel Row(string title, IExchangeMixerItem family, ExchangeMixerItemType shown) => new(
         family is PotionExchangeMixerItem ? GetMoreSourceType.PotionsMixer : GetMoreSourceType.ExchangeTalentRunes,
-        $"GetMore.ItemTitle.{title}".Translate(), new IconPicture(family.SpriteFor(shown)), () => router.Open(new ExchangeMixerRequestedSignal(family)))
+        $"GetMore.ItemTitle.{title}".Translate(), new IconPicture(family.SpriteFor(shown)), () => router.Open(new ItemMergeRequestedSignal(family)))
     {
-        Closes = ScreensToClose.Dialog,
+        Closes = ClosedScreensKind.Dialog,
     };
 }

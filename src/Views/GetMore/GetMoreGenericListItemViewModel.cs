@@ -9,11 +9,11 @@ public sealed record GetMoreGenericListItemViewModel(GetMoreSourceType Type, str
     public bool IsOptionLocked { get; init; }
 
     /// The screens to close before the player is led to this source of an item.
-    public ScreensToClose Closes { get; init; } = ScreensToClose.AllScreens;
+    public ClosedScreensKind Closes { get; init; } = ClosedScreensKind.AllScreens;
 
     /// The offer's product id if the player can get the item from an offer. Otherwise null.
     public string? ProductId { get; init; }
 }
 
 /// The screens that are closed when the player selects a way to get more of an item. With `Nothing`, he returns to the dialog later.
-public enum ScreensToClose { AllScreens, Dialog, Nothing }
+public enum ClosedScreensKind { AllScreens, Dialog, Nothing }

@@ -46,8 +46,8 @@ public sealed class GetMoreOptionsProvider(
     {
         if (row.ProductId is not null || viewModel.Type is GetMoreType.Heroes or GetMoreType.TalentItem or GetMoreType.Potion)
             analytics.ReportGetMoreDialogClicked(row.Type, viewModel, row.ProductId);
-        if (row.Closes == ScreensToClose.AllScreens) screens.CloseAllScreens();
-        else if (row.Closes == ScreensToClose.Dialog) closeDialog?.Invoke();
+        if (row.Closes == ClosedScreensKind.AllScreens) screens.CloseAllScreens();
+        else if (row.Closes == ClosedScreensKind.Dialog) closeDialog?.Invoke();
         row.Go();
     }
 }

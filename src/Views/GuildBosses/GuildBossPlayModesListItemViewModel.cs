@@ -23,5 +23,5 @@ sealed class GuildBossPlayModesListItemViewModel(IUnlockConditionsManager unlock
         unlocks.IsUnlocked(UnlockItemType.WeeklyGuildBoss)
             ? [TopPanelCurrency.GuildEnergy, TopPanelCurrency.GuildWeeklyRaidEnergy] : [TopPanelCurrency.GuildEnergy];
 
-    protected override void InternalHandleClick() => signals.TryFire(new ShowGuildTabSignal(GuildTab.Bosses));
+    protected override void InternalHandleClick() => signals.TryFire(new ShowGuildTabSignal(GuildScreenTab.Bosses));
 }

@@ -15,7 +15,7 @@ public interface IGuildScreenUIController
     Task ShowMembersTab(UIControllerShowMode showMode, bool handleMainTabBar);
     Task ShowJoinTab(UIControllerShowMode showMode, bool handleMainTabBar);
 
-    /// Shows a tab of the player's guild. tabIndex is a value of GuildTab.
+    /// Shows a tab of the player's guild. tabIndex is a value of GuildScreenTab.
     Task ShowGuildSpecificTab(int tabIndex, UIControllerShowMode showMode, bool handleMainTabBar,
         GuildBossCategory? guildBossCategory = null, ShopItemSingleViewModel? shopItemToFocus = null);
 }

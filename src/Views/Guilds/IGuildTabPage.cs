@@ -10,7 +10,7 @@ public interface IGuildTabPage
     /// Raised when the notification badge on this tab of the guild screen may have changed.
     event Action? Changed;
 
-    GuildTab Tab { get; }
+    GuildScreenTab Tab { get; }
 
     /// Creates the content of this tab of the guild screen, which fills its parent. It is only active while the tab is selected.
     Component Build(SceneObject container);

@@ -60,6 +60,6 @@ sealed class IslandGetMoreSource(
         new(type, title, new IconPicture("area-island"), () => signals.TryFire(way))
         {
             IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Vazovidi),
-            Closes = ScreensToClose.Dialog,
+            Closes = ClosedScreensKind.Dialog,
         };
 }

@@ -7,7 +7,7 @@ namespace Game.HexIsland;
 
 /// The difficulties of the Mystery Island, which are always unlocked.
 public sealed class VazovidiDifficultyPickerViewModel(IVazovidiDifficultyHolder shown, IVazovidiProgressDataManager stars, IProjectContextSignalBus signals)
-    : SignalListenerService, IDifficultyPickerViewModel
+    : SignalListenerBase, IDifficultyPickerViewModel
 {
     public event Action? OnRefreshRequired;
 

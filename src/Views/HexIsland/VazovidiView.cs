@@ -222,7 +222,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     /// Shows the story of the Mystery Island's current island when the player visits it for the first time. Does nothing if that island has just ended.
     void TryShowCutscene()
     {
-        if (island.IsCycleValid() && island.ShouldAttemptCutsceneAndMark() && IslandIntroCutscene.Of(island.CurrCycleData) is { } story)
+        if (island.IsCycleValid() && island.ShouldAttemptCutsceneAndMark() && IslandIntroConfig.Of(island.CurrCycleData) is { } story)
             cutscenes.Show(story).Forget();
     }
 

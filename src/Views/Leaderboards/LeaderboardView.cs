@@ -12,7 +12,7 @@ public abstract class LeaderboardView : Component
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
     LocalLoadingOverlay? activeOverlay;
 
-    public required LeaderboardViewParts parts { get; init; }
+    public required LeaderboardVisuals parts { get; init; }
 
     protected abstract ILeaderboardViewModel ViewModel { get; }
     protected virtual string ErrorMessage => "General.Leaderboard.GenericError".Translate();

@@ -53,7 +53,7 @@ public sealed class LiveEventLeaderboardItemView : Component
             actionButton = button,
             rankImage = row.Icon("medal-1", 60).Left(x: 6, y: 2),
             rank = row.Text("", TextStyles.Strong(30)).AutoSize(16).Left(54, 60, x: 8, y: 2),
-            playerAvatar = row.PlayerAvatar(AvatarShape.Disc, 70).Left(x: 74, y: 2),
+            playerAvatar = row.PlayerAvatar(AvatarShapeKind.Disc, 70).Left(x: 74, y: 2),
             guildBanner = row.GuildBanner(width: 50).Left(x: 84, y: 2).Hidden(),
             playerName = name.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(17).Shortened(),
             guildTag = name.Text("", TextStyles.Quiet(21)).Aligned(Align.Start).Left(TagWidth, 30, NameStart, y: -16),

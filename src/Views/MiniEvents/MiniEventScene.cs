@@ -71,7 +71,7 @@ public static class MiniEventScene
             seasonalBossDescription = boss.Text("", TextStyles.Bright(24)).Wrapped().AutoSize(16).Top(650, 62, y: 40),
             seasonalBossRequirementDescription = boss.Text("", TextStyles.Bright(21)).Wrapped().AutoSize(14).Top(650, 36, y: 104),
             seasonalBossView = RovuvodeScrollableLevelsListView.Build(boss, top: BossTextsHeight),
-            stickerAlbumView = StickerAlbumTabBuilder.Build(album, top: HeadHeight + LedgeHeight),
+            stickerAlbumView = StickerAlbumViewBuilder.Build(album, top: HeadHeight + LedgeHeight),
         });
     }
 }

@@ -167,7 +167,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         var lowest = viewModel.Tabs.Count > 1 ? MiniEventScene.HeadHeight : LowestHead;      // leaves room for the tabs below the timer
         var head = Math.Clamp(Object.Size.Y * ShareOfHead, lowest, MiniEventScene.HeadHeight);
         lower.FullHeight(720, top: head);
-        scenery.Clear().Paint(new Landscape(PanelBackgroundsData.All.backgrounds[one.Scenery]) { Floor = head }).FillWindow().Solid();
+        scenery.Clear().Paint(new LandscapePicture(PanelBackgroundsData.All.backgrounds[one.Scenery]) { Floor = head }).FillWindow().Solid();
         var feet = viewModel.Tabs.Count > 1 ? TabsHeight : 6;
         hostPlace.TopRight(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: HostX, y: feet).Mirrored();
         titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64, isAtStart: true).Fill();

@@ -108,7 +108,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
     }
 }
 
-public sealed class RewardBoosterMenu : IRewardBoosterMenu
+public sealed class RewardBoosterSelector : IRewardBoosterSelector
 {
     public void Setup(SplitActionButton button, RewardsBoosterType chosen, Action<RewardsBoosterType> onChosen) =>
         (button.Object.Get<ButtonWithRewardBooster>() ?? button.Object.Add(new ButtonWithRewardBooster(button))).Setup(chosen, onChosen);

@@ -23,7 +23,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
     [Inject] readonly IMultiBattleManager multiBattles = null!;
     [Inject] readonly IBattleOrchestrator orchestrator = null!;
     [Inject] readonly IBattleStarter starter = null!;
-    [Inject] readonly BattleModeOptionsProvider modes = null!;
+    [Inject] readonly BattleStartRulesProvider modes = null!;
     [Inject] readonly IScreensStackManager screens = null!;
     [Inject] readonly MultiBattleSummaryUIController summary = null!;
 

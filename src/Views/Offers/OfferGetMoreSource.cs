@@ -26,7 +26,7 @@ sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router)
         new(GetMoreSourceType.ShopOffer, "GetMore.ItemTitle.SpecialOffer".Translate(), new IconPicture("gift"),
             () => router.Open(new ShopRequestedSignal(new() { offerToFocus = offer })))
         {
-            Closes = ScreensToClose.Dialog,
+            Closes = ClosedScreensKind.Dialog,
             ProductId = offer.AnalyticsId,
         };
 }

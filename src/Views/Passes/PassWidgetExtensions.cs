@@ -54,7 +54,7 @@ sealed record DarkBackdropPicture : WidgetSprite
 }
 
 /// The background of a pass's track, with room for the track's name at the top.
-sealed record PassTrackPicture(RgbColor Tone) : WidgetSprite
+sealed record PassTrackBackgroundPicture(RgbColor Tone) : WidgetSprite
 {
     public const float HeadHeight = 66;
 

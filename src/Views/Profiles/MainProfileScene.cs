@@ -29,7 +29,7 @@ public static class MainProfileScene
         var place = root.Child("Room").Fill(sides: 0, ends: 10).FromEdgeToEdge().Child("Place").Shrinks();
         var body = place.Child("Profile").Fill().Pops();
         var glow = body.Paint(new Glow(0xFFF3C0, .6f)).Center(560, 560);
-        var shield = body.PlayerAvatar(AvatarShape.Shield, width: 282);
+        var shield = body.PlayerAvatar(AvatarShapeKind.Shield, width: 282);
         var (sheet, tabs) = body.Sheet("profile.tab.me", "profile.tab.settings", "profile.tab.more", "profile.tab.help");
         var close = body.CloseButton();
         place.Add(new WideWindowObserver { Changed = Arrange });

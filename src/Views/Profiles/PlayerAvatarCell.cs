@@ -20,7 +20,7 @@ public sealed class PlayerAvatarCell : Component
     public event Action<int>? OnSelected;
     public event Action<PlayerAvatarCell>? OnLockedClicked;
 
-    public required AvatarShape shape { get; init; }
+    public required AvatarShapeKind shape { get; init; }
     public required SpriteGraphic heroImage { get; init; }
     public required Button actionButton { get; init; }
     public required SceneObject lockedOverlay { get; init; }

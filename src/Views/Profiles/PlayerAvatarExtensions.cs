@@ -8,16 +8,16 @@ using Game.Widgets.Badges;
 namespace Game.Profiles;
 
 /// The shape of an avatar: a shield for large ones, a disc in lists, a tile in the selection.
-public enum AvatarShape { Shield, Disc, Tile }
+public enum AvatarShapeKind { Shield, Disc, Tile }
 
 public static class PlayerAvatarExtensions
 {
     extension(ISceneElement at)
     {
         /// Creates an avatar with this width. Shields are a little higher than wide.
-        public PlayerAvatarCell PlayerAvatar(AvatarShape shape, float width)
+        public PlayerAvatarCell PlayerAvatar(AvatarShapeKind shape, float width)
         {
-            var face = at.Child("Avatar").Add(new SpriteGraphic()).Center(width, shape == AvatarShape.Shield ? width * 127 / 115 : width);
+            var face = at.Child("Avatar").Add(new SpriteGraphic()).Center(width, shape == AvatarShapeKind.Shield ? width * 127 / 115 : width);
             var button = face.Clickable();
             var prestige = face.Child("Prestige").Fill();
             var frame = prestige.Child("Frame").Add(new SpriteGraphic()).Fill();
@@ -36,10 +36,10 @@ public static class PlayerAvatarExtensions
         }
     }
 
-    internal static StaticSprite Picture(AvatarShape shape, string hero) => shape switch
+    internal static StaticSprite Picture(AvatarShapeKind shape, string hero) => shape switch
     {
-        AvatarShape.Shield => new PlayerShieldPortrait(hero),
-        AvatarShape.Disc => new RoundPortrait(hero, Palette.Blue),
+        AvatarShapeKind.Shield => new PlayerShieldPortrait(hero),
+        AvatarShapeKind.Disc => new RoundPortrait(hero, Palette.Blue),
         _ => new AvatarTilePicture(hero),
     };
 }

@@ -9,7 +9,7 @@ public sealed class PlayerPrestigeBadgeView : Component
 {
     int? shown;
 
-    public required AvatarShape shape { get; init; }
+    public required AvatarShapeKind shape { get; init; }
     public required SpriteGraphic frame { get; init; }
     public required SimpleBadgeView label { get; init; }
 

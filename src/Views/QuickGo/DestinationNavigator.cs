@@ -38,7 +38,7 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     public Action? Pillars() => ActionFor(new PillarsOfPowerOpenSignal(), UnlockItemType.PillarsOfPower);
 
     public Action? Guild() => Tab(MainTabBarButtonType.Guild);
-    public Action? Guild(GuildTab tab, GuildBossCategory? bossCategory = null) => router.GetOpenAction(new ShowGuildTabSignal(tab, bossCategory));
+    public Action? Guild(GuildScreenTab tab, GuildBossCategory? bossCategory = null) => router.GetOpenAction(new ShowGuildTabSignal(tab, bossCategory));
     public Action? GuildChat() => router.GetOpenAction(new ShowGuildChatSignal());
 
     /// The action that opens the rewards of a pass. Null if the pass isn't available.
@@ -82,8 +82,8 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
         GoOptionType.OpenRuzOri => Arena(),
         GoOptionType.OpenTowersArena => RaidsArena(),
         GoOptionType.OpenVazovidi => MysteryIsland(),
-        GoOptionType.OpenGuildBoss => Guild(GuildTab.Bosses),
-        GoOptionType.OpenGuildBossActivities => Guild(GuildTab.Activities),
+        GoOptionType.OpenGuildBoss => Guild(GuildScreenTab.Bosses),
+        GoOptionType.OpenGuildBossActivities => Guild(GuildScreenTab.Activities),
         GoOptionType.OpenGuildBossChat => GuildChat(),
         GoOptionType.LevelUpAltar => Altar(new(AltarType.LevelUp, null)),
         GoOptionType.RankUpAltar => Altar(new(AltarType.RankUp, null)),

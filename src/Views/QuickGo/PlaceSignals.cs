@@ -19,7 +19,7 @@ public readonly record struct ShowIslandSignal;
 public readonly record struct PillarsOfPowerOpenSignal;
 
 /// Opens a tab of the guild screen, optionally with a specific boss or product.
-public readonly record struct ShowGuildTabSignal(GuildTab tab, GuildBossCategory? bossCategory = null, ShopItemSingleViewModel? shopItem = null);
+public readonly record struct ShowGuildTabSignal(GuildScreenTab tab, GuildBossCategory? bossCategory = null, ShopItemSingleViewModel? shopItem = null);
 
 public readonly record struct ShowGuildChatSignal;
 
@@ -27,4 +27,4 @@ public readonly record struct ShowGuildChatSignal;
 public readonly record struct ShowLiveEventSignal(string? id);
 
 /// The tabs of the guild screen in their order.
-public enum GuildTab { Activities = 0, Bosses = 1, Shop = 2, Info = 3 }
+public enum GuildScreenTab { Activities = 0, Bosses = 1, Shop = 2, Info = 3 }

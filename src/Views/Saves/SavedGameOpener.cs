@@ -62,7 +62,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
         if (name == "") return;
         DeviceSettings.Store.Delete(ISaveOwners.LostNameSetting);
         DeviceSettings.Store.Save();
-        if (backend.IsUserLoggedInWithProvider(IPlatformAccount.ProviderId)) return;
+        if (backend.IsUserLoggedInWithProvider(IPlayerAccount.ProviderId)) return;
         await Answer(LoadDialog("Cloud.NameIsLost".Translate(("name", Markup.Literal(name))), "General.Attention".Translate(), "General.Continue".Translate(),
             sentiment: DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true));
     }

@@ -54,7 +54,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         descriptionText.RichText = payload.DescriptionText;
         descriptionText.Object.SetActive(payload.DescriptionText != "");
         lastDay.ShowLastDay(Pass is { } pass ? pass.GetSecondsToCurrentCycleEnd : null);
-        currencyPanel.UpdateState(ltr: null, [PriceStyle.Currency(Item)]);
+        currencyPanel.UpdateState(ltr: null, [PriceStyleSelector.Currency(Item)]);
 
         var most = purchases.GetMostAtOnce(Item);
         amountPicker.Object.SetActive(most > 1);
@@ -94,8 +94,8 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     /// Updates the price on the button that confirms the purchase. The button has another colour if the player can't pay the price.
     void ShowPrice()
     {
-        confirmButton.Color = PriceStyle.GetColor(Item);
-        confirmButton.ShowPrice(PriceStyle.Icon(Item), PurchaseService.GetPrice(Item, Amount).ToGameString(), purchases.CanPay(Item, Amount));
+        confirmButton.Color = PriceStyleSelector.GetColor(Item);
+        confirmButton.ShowPrice(PriceStyleSelector.Icon(Item), PurchaseService.GetPrice(Item, Amount).ToGameString(), purchases.CanPay(Item, Amount));
     }
 
     void Confirm()

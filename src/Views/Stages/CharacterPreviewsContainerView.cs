@@ -114,6 +114,7 @@ public sealed class CharacterPreviewsContainerView : Component
 
     /// The background of the enemies in the stage dialog: a landscape, or a preview of the board if the stage has its own scenery.
     static SceneryPanel PictureOf(IBattleStageData stage) => new(
-        stage.SceneryName is null ? new Landscape(PanelBackgroundsData.All.backgrounds[stage.BattleScenery]) : new StagePreviewPicture(Scenery.Of(stage)),
+        stage.SceneryName is null ? new LandscapePicture(PanelBackgroundsData.All.backgrounds[stage.BattleScenery])
+        : new StagePreviewPicture(Scenery.Of(stage)),
         IsShaded: false, IsClosed: false);
 }

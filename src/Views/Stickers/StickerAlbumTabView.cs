@@ -134,7 +134,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
     void ShowPacks(StickerAlbumConfigObject album)
     {
         var pending = albumManager.GetPendingPackCount(album.AlbumId);
-        foreach (var (image, place) in packImages.Zip(StickerAlbumTabBuilder.Pile))
+        foreach (var (image, place) in packImages.Zip(StickerAlbumViewBuilder.Pile))
         {
             if (album.GetPack(place.Rarity) is { } pack) image.ShowIcon(pack.Icon);
             image.Grey(pending == 0);

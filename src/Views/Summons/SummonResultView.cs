@@ -58,7 +58,7 @@ public sealed class SummonResultView : CollectRewardsView
     }
 }
 
-sealed class SummonResultViewSource : ICompletionViewSource
+sealed class SummonResultViewSource : ICompletionViewFactory
 {
     public bool Shows(ICompletionScreenMinimalPayload payload) => payload is MultiSummonCompletionScreenPayload;
 
@@ -69,7 +69,7 @@ sealed class SummonResultViewSource : ICompletionViewSource
         page.Confetti().Top(y: 520);
         var way = page.Child("WayOn").Bottom(680, 260, y: 56);
         var buttons = way.Row(spacing: 18).Bottom(680, 122);
-        var hint = SummonAgainTooltip.Build(way, y: 148);
+        var hint = IncreasedChanceTooltip.Build(way, y: 148);
         var done = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).PressedByEnter();
         var again = buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122);
         again.Object.Name = "SummonAgain";

@@ -48,7 +48,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
     public required SpriteGraphic[] mixerItemImages { get; init; }
     public required PanelNotificationController mixerBadge { get; init; }
 
-    ExchangeMixerRequestedSignal Mixer => new(new TalentExchangeMixerItem(talentSlot.Slot!.Category));
+    ItemMergeRequestedSignal Mixer => new(new TalentExchangeMixerItem(talentSlot.Slot!.Category));
 
     public void UpdatePayload(State payload)
     {
@@ -86,7 +86,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         if (state is not null) UpdatePayload(state);
     }
 
-    void ShowActions(HeroTalentTree talents, TalentSlot slot)
+    void ShowActions(HeroTalentTree talents, TalentSlotData slot)
     {
         var (costs, isEditable) = (slot.Costs, talents.IsEditable);
         var rune = TalentItemIcons.Get(slot.Category, costs.ItemType);
@@ -135,7 +135,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
             DefaultCharacterAlertDialog("HeroCard.Talents.MissingRunes".Translate());
     }
 
-    void AskToReplace(ICharacter hero, TalentSlot slot)
+    void AskToReplace(ICharacter hero, TalentSlotData slot)
     {
         if (manager.HasEnoughResourcesForTalentSwitch(slot.Costs))
             CharacterAlertDialog.LoadDiamondsSpendDialog(slot.Costs.DiamondReplaceCost, "HeroCard.Talents.ReplaceTalentDescription".Translate(),

@@ -27,7 +27,7 @@ public sealed class TalentTreeSlotView : Component
     public required SceneObject padlock { get; init; }
     public required PanelNotificationController badge { get; init; }
 
-    public TalentSlot? Slot { get; private set; }
+    public TalentSlotData? Slot { get; private set; }
 
     public static TalentTreeSlotView Build(ISceneElement at, TalentTreeSlotViewMode mode, float size = 94)
     {
@@ -50,7 +50,7 @@ public sealed class TalentTreeSlotView : Component
         });
     }
 
-    public void LoadState(TalentSlot slot)
+    public void LoadState(TalentSlotData slot)
     {
         Slot = slot;
         var isInTree = ViewMode == TalentTreeSlotViewMode.Tree;

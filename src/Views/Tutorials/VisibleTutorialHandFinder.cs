@@ -10,7 +10,7 @@ namespace Game.Tutorials;
 public static class VisibleTutorialHandFinder
 {
     /// The position to which the first visible tutorial hand points. Hands that are covered by another screen are ignored. Null if there is none.
-    public static Vector2? Find(GameRuntime game)
+    public static Vector2? Find(GameContext game)
     {
         var covering = game.Services.Get<IScreensStackManager>().TopScreen is { IsOn: true, IsTransientPopup: false } top ? top : null;
         return game.Scene.Root.GetAll<TutorialHandObject>(includeInactive: false)

@@ -43,7 +43,7 @@ sealed class WorkshopsGetMoreSource(
         : new(type, building.LocalizedName + titleEnd, StructurePicture.Of(building.Instance, building.Level),
             destinationNavigator.Structure(building.Instance, guidance, level))
         {
-            Closes = ScreensToClose.Dialog,                          // closes only the dialog, as for all buildings
+            Closes = ClosedScreensKind.Dialog,                          // closes only the dialog, as for all buildings
         };
 
     /// The unlocked job level of a workshop at which the character that the player needs is most likely. If several are equal, the lowest one. Null if no

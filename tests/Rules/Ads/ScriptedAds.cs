@@ -7,7 +7,7 @@ sealed class ScriptedAds : IAdsService
 {
     public const string Unit = "unit";
 
-    public event Action<AdsInitializationResult?>? Initialized;
+    public event Action<AdsUserRegion?>? Initialized;
     public event Action<string, AdInfo?>? AdLoaded, AdDisplayed, AdRevenuePaid, AdReceivedReward, AdHidden;
     public event Action<string, AdErrorInfo?>? AdLoadFailed, AdDisplayFailed;
 

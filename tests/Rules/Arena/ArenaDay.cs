@@ -40,7 +40,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     }
 
     public Household Home { get; }
-    public ArenaMode Mode { get; }
+    public ArenaRules Mode { get; }
     public IArenaSaveData Save => Mode.SaveOf(Home.Player.data);
     public IArenaCycleRecord Cycle => Mode.Manager.CurrentCycleProgress!;
     public bool IsSilent { get => server.IsSilent; set => server.IsSilent = value; }
@@ -174,7 +174,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
                 ["defenderDisplayName"] = $"Rival {offered}",
                 ["defenderFirebaseId"] = $"rival-{offered}",
                 ["isAttack"] = true,
-                ["party"] = JsonNode.Parse(Day.Home.Get<ISimulationContent>().PartyOf(offered, 3, new(ClassId: isRaids ? today : null))),
+                ["party"] = JsonNode.Parse(Day.Home.Get<ISimulatedPlayersContent>().PartyOf(offered, 3, new(ClassId: isRaids ? today : null))),
                 ["attackStats"] = new JsonObject { ["winScoreDelta"] = 20, ["loseScoreDelta"] = -10 },
                 ["defendStats"] = new JsonObject { ["winScoreDelta"] = 5, ["loseScoreDelta"] = -8 },
                 ["partyClass"] = today,

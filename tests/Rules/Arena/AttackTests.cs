@@ -281,7 +281,7 @@ public sealed class AttackTests
     {
         using var day = new ArenaDay(isRaids: false);
         var guard = day.Home.Player.AllCharacters[0];
-        day.Home.Get<IGameProgressManager>().PersistParty(PartyKeys.ARENA_DEFENCE, null, [new(guard.SerialId, 2)]);
+        day.Home.Get<IGameProgressManager>().PersistParty(PermanentPartyKeys.ARENA_DEFENCE, null, [new(guard.SerialId, 2)]);
         (guard.Status, guard.Position) = (CharacterWorldStatus.RuzOriArena, 4);
         var defense = day.Create<ArenaDefenseParty>();
         Assert.Same(guard, Assert.Single(defense.Party));
@@ -296,7 +296,7 @@ public sealed class AttackTests
         var reminders = new Reminders();
         using var reminding = day.Create<ArenaReminders>(day.Mode, isRaids ? day.Create<MainArenaMode>() : day.Create<TowersArenaMode>(), reminders);
         reminding.Initialize();
-        foreach (var (fought, card) in (await day.Opponents()).Take(ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS).Index())
+        foreach (var (fought, card) in (await day.Opponents()).Take(ArenaRules.MIN_BATTLE_COUNT_FOR_REWARDS).Index())
         {
             Assert.True(reminders.Due.Count == 0, $"after {fought}");
             await day.Fight(card, BattleInfoResult.Defeat);

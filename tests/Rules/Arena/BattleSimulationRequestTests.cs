@@ -16,7 +16,7 @@ public sealed class BattleSimulationRequestTests
     public void A_better_defense_holds_and_nothing_of_the_player_takes_part(int? classId)
     {
         using var home = new Household(new(), content: RealContent.Tables);
-        var (world, battles) = (home.Get<ISimulationContent>(), home.Get<IDefenseBattleSimulator>());
+        var (world, battles) = (home.Get<ISimulatedPlayersContent>(), home.Get<IDefenseBattleSimulator>());
         foreach (var goods in home.Player.data.shopItemInstanceDatas!)
             Assert.All(goods.Config.rewards!.Where(reward => reward.IsItem), reward => Assert.NotEqual(default, reward.itemType));      // the type is looked up on first use, which would change the save
         var save = MemoryPackSerializer.Serialize(home.Player.savedData);

@@ -91,7 +91,7 @@ public sealed class CardTests : IDisposable
 
     [Theory, InlineData(0), InlineData(900), InlineData(4000)]
     public void A_tower_has_its_war_machine_however_long_its_owner_has_played(int days) =>
-        Assert.NotNull(home.Get<TowersArenaWarMachineUtils>().TryCreateWarMachine(home.Get<ISimulationContent>().TowerLevelAfter(days)));
+        Assert.NotNull(home.Get<TowersArenaWarMachineUtils>().TryCreateWarMachine(home.Get<ISimulatedPlayersContent>().TowerLevelAfter(days)));
 
     BattleCardModel? Card(PotentialBattleDTO sent, bool allowUnsupported = false) => home.Get<IModelMapper>().MapTo<(PotentialBattleDTO, bool), BattleCardModel?>((sent, allowUnsupported));
 

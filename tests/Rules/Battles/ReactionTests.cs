@@ -121,7 +121,7 @@ public class ReactionTests
 
     void React(BattleEngineDelta delta)
     {
-        foreach (var controller in BattleEngineTriggerFactory.Create(battle)) Assert.True(controller.ExecuteIfNeeded(offers, delta, default).IsCompletedSuccessfully);
+        foreach (var controller in PostActionTriggerFactory.Create(battle)) Assert.True(controller.ExecuteIfNeeded(offers, delta, default).IsCompletedSuccessfully);
     }
 
     sealed class Offers : IBattleEngineTriggerExecutor
@@ -129,9 +129,9 @@ public class ReactionTests
         public Dictionary<ICharacter, string> Names { get; set; } = [];
         public List<string> Made { get; } = [];
 
-        public bool Listens(TriggerKind kind) => true;
+        public bool Listens(TriggerTypeMask kind) => true;
 
-        public ValueTask ExecuteTrigger(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
+        public ValueTask ExecuteTrigger(TriggerTypeMask kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
         {
             Made.Add($"{kind.Type.Name["BattleTriggerOn".Length..]}: {Names[actor]}{(target == null ? "" : $", {Names[target]}")}");
             return default;

@@ -56,7 +56,7 @@ public sealed class PrizeTests : IDisposable
     [Fact]
     public void The_blitz_chest_comes_once_and_only_for_a_whole_episode()
     {
-        var (prizes, stages) = (home.Get<BlitzChestCollector>(), home.AllStages.FindAll(stage => stage.episodeNumber == 1));
+        var (prizes, stages) = (home.Get<QuickVictoryChestCollector>(), home.AllStages.FindAll(stage => stage.episodeNumber == 1));
         foreach (var stage in stages)
         {
             Assert.False(prizes.TryCollect(1, Normal));

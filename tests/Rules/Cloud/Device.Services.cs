@@ -34,7 +34,7 @@ sealed partial class Device
         new CloudSavesInstaller().Install(project);
         project.BindInstance<IAnalyticsManager>(Analytics);
         project.BindInstance(new SaveFileStore(Disk, VududuzAndroidUtils.FilesDirPath, sky.Clock));
-        project.Bind<SaveBlockTracker>();
+        project.Bind<SaveBlockReasonTracker>();
         project.Bind<IDataFileLoader, SaveFileReader>();
         project.BindAll<SaveFileWriter>();
         project.BindAll<SavedDataProvider>();
@@ -66,11 +66,11 @@ sealed partial class Device
     }
 
     /// Saves without another thread, so that a seed always has the same result.
-    sealed class SavesAtOnce(IDataFileSaver writer, SaveBlockTracker blocks, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ISaveGameService
+    sealed class SavesAtOnce(IDataFileSaver writer, SaveBlockReasonTracker blocks, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ISaveGameService
     {
         bool hasSaved;
 
-        public SaveBlockTracker Blocks => blocks;
+        public SaveBlockReasonTracker Blocks => blocks;
         public bool IsAllWritten => true;
 
         public void Save(bool forceCloudSave)

@@ -239,7 +239,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
 
         Get<IMutableSavedDataProvider>().Set(save);
         Get<IMutableLocalPlayerProvider>().Set(isWhole ? Get<IPlayerFactory>().Create(save) : Owner.Of(save));
-        Get<SaveBlockTracker>().Lift(SaveBlockReason.Starting);
+        Get<SaveBlockReasonTracker>().Lift(SaveBlockReason.Starting);
         Get<IMutableLocalPlayerProvider>().TriggerReady();
         Get<ISaveGameService>().Save();
         if (isWhole) _ = Get<ArenaManager>().Init();

@@ -153,7 +153,7 @@ public sealed class RecordTests : IDisposable
         public IObjectStorage Storage => cloud.Storage;
         public IRemoteConfig RemoteConfig => cloud.RemoteConfig;
         public IPushMessaging Messaging => cloud.Messaging;
-        public IPlatformAccount Platform => cloud.Platform;
+        public IPlayerAccount Platform => cloud.Platform;
 
         public void Tell() => ReachabilityChanged?.Invoke();
         public Task<DependencyStatus> CheckDependencies() => cloud.CheckDependencies();

@@ -17,7 +17,7 @@ using Tests.Network;
 namespace Tests.Cloud;
 
 /// An online world for any number of devices. Only the test moves its clock.
-sealed class Sky : IDisposable, IRatableHeroCatalog, ISummonEventScheduler, IOnlineOfferScheduler
+sealed class Sky : IDisposable, IRatableHeroCatalog, ISummonEventScheduler, IOnlineOfferGenerator
 {
     public const int RatedHero = 300, LostHero = 301;
 
@@ -43,9 +43,9 @@ sealed class Sky : IDisposable, IRatableHeroCatalog, ISummonEventScheduler, IOnl
         });
         container.BindInstance<IRatableHeroCatalog>(this);
         container.BindInstance<ISummonEventScheduler>(this);
-        container.BindInstance<IOnlineOfferScheduler>(this);
+        container.BindInstance<IOnlineOfferGenerator>(this);
         container.BindInstance<ILiveEventScheduler>(Events);
-        container.BindInstance<ISimulationContent>(new PlainWorld(isPeopled));
+        container.BindInstance<ISimulatedPlayersContent>(new PlainWorld(isPeopled));
         container.BindInstance<IDefenseBattleSimulator>(Attacks);
         World = new(store ?? BackendStoreFactory.InMemory(), container);
         if (isServed) Server = new(World, serverSettings);

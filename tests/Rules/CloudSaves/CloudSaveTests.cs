@@ -189,7 +189,7 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(lastWord, device.LastWords.SingleOrDefault());
         Assert.Equal(xpOnDisk, SaveCodec.Decode(device.SaveFile).playerData.playerXp);
         if (xpOnDisk == 0) Assert.Equal(bytes, sky.World.Store.ReadObject(path));
-        if (lastWord == "update") Assert.False(device.Get<SaveBlockTracker>().IsSavingEnabled);
+        if (lastWord == "update") Assert.False(device.Get<SaveBlockReasonTracker>().IsSavingEnabled);
     }
 
     [Theory]
@@ -251,7 +251,7 @@ public sealed class CloudSaveTests : IDisposable
     [InlineData("A", 10, 9, CloudSyncState.Unknown)]
     [InlineData("mine", 15, 10, CloudSyncState.Unknown)]
     public void Who_has_played_since_save_10_of_device_A(string uploader, int remote, int local, CloudSyncState expected) =>
-        Assert.Equal(expected, CloudSyncBaseStore.ClassifyAgainstSyncBase(new("A", 10), "mine", uploader, local, remote));
+        Assert.Equal(expected, LastSyncedSaveStore.ClassifyAgainstSyncBase(new("A", 10), "mine", uploader, local, remote));
 
     [Fact]
     public void Deleting_the_account_needs_the_cloud_and_leaves_only_a_backup()

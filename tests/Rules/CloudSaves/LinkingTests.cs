@@ -41,7 +41,7 @@ public sealed class LinkingTests : IDisposable
         string[] owners = owner switch { "" => [], "other" => [other, "stranger"], _ => [owner] };
 
         Assert.Equal(result, device.Run(() => device.Get<CloudAccountLinker>().Link(
-            async () => await device.Cloud.RequestAuthorizationCode() is { } code ? new(IPlatformAccount.ProviderId, code) : null,
+            async () => await device.Cloud.RequestAuthorizationCode() is { } code ? new(IPlayerAccount.ProviderId, code) : null,
             shouldUnlinkPreviousAccount: true, maySwitch, owners)));
         Assert.NotEmpty(sky.World.Store.ChildrenBy("accounts", "platformName", "\"Ansa\""));
         Assert.Equal(user, device.Backend.UserId == before ? "same" : device.UserId == other ? "other" : "new");
@@ -73,7 +73,7 @@ public sealed class LinkingTests : IDisposable
     public void A_code_holds_once_and_for_a_minute(int secondsLater, int uses)
     {
         var device = sky.Playing(linkedAs: "Ansa");
-        var credential = new CloudCredential(IPlatformAccount.ProviderId, device.Run(device.Cloud.RequestAuthorizationCode)!);
+        var credential = new CloudCredential(IPlayerAccount.ProviderId, device.Run(device.Cloud.RequestAuthorizationCode)!);
         sky.Clock.Now = sky.Clock.Now.AddSeconds(secondsLater);
         if (uses == 2) Assert.Equal(device.UserId, device.Run(() => device.Cloud.FindOwner(credential)));
         Assert.Throws<CloudException>(() => device.Run(() => device.Cloud.FindOwner(credential)));

@@ -97,7 +97,7 @@ public sealed class DeckOfFateTests : IDisposable
                 rewards = [new(RewardType.item, 700, ConsumableItemSystem.ITEM_ID_DECK_CURRENCY)],
             } }],
         };
-        StoreCatalogue store = new(home.Get<ShopLayoutData>(), shop);
+        ShopProductCatalogue store = new(home.Get<ShopLayoutData>(), shop);
         var sack = new DeckShopDialogViewModel(shop, home.Get<NonFiatIAPBroker>(), store, home.Get<ILocalPlayerProvider>(), home.Clock)
             .CreateShopItems().Single().Purchasable;
         var diamonds = home.Player.diamonds;

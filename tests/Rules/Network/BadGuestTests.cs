@@ -184,7 +184,7 @@ public sealed class BadGuestTests : IDisposable
             await guest.Ask(nameof(IServerRequests.ProveName), "Rowan", "open door");
             await owner.Own("Rowan", "open sesame");
             var code = await guest.Ask(nameof(IServerRequests.IssueCode));
-            return $"{await owner.Ask(nameof(IServerRequests.ProveName), "Rowan", "open sesame")}, {await guest.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlatformAccount.ProviderId, code))}";
+            return $"{await owner.Ask(nameof(IServerRequests.ProveName), "Rowan", "open sesame")}, {await guest.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlayerAccount.ProviderId, code))}";
         }, $"true, refused {CloudException.InvalidCredential}"),
         ["writes a chat line over many lines"] = (async (server, guest, _) =>
         {

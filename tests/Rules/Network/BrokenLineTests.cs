@@ -216,7 +216,7 @@ public sealed class BrokenLineTests
         device.Run(async () =>
         {
             await cloud.SignIn("Rowan", owner.Password);
-            await cloud.SignIn(new CloudCredential(IPlatformAccount.ProviderId, (await cloud.RequestAuthorizationCode())!));
+            await cloud.SignIn(new CloudCredential(IPlayerAccount.ProviderId, (await cloud.RequestAuthorizationCode())!));
         });
         Assert.Equal(owner.UserId, cloud.CurrentUser!.UserId);
         BreakLine(sky, device, whileAway: () =>

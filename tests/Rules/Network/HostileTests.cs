@@ -142,8 +142,8 @@ public sealed class HostileTests : IDisposable
         List<string> answers = [];
         for (var user = 0; user < 3; user++)
         {
-            answers.Add(await game.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlatformAccount.ProviderId, await game.Ask(nameof(IServerRequests.IssueCode)))));
-            await game.Ask(nameof(IServerRequests.Unlink), IPlatformAccount.ProviderId);
+            answers.Add(await game.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlayerAccount.ProviderId, await game.Ask(nameof(IServerRequests.IssueCode)))));
+            await game.Ask(nameof(IServerRequests.Unlink), IPlayerAccount.ProviderId);
         }
         Assert.Equal([false, false, true], answers.Select(answer => answer == $"refused {ServerRoutes.BusyStatusCode}"));
     }

@@ -101,7 +101,7 @@ sealed class RawGame : IAsyncDisposable
     public async Task Own(string name, string password)
     {
         await Ask(nameof(IServerRequests.ProveName), name, password);
-        await Ask(nameof(IServerRequests.Link), new CloudCredential(IPlatformAccount.ProviderId, await Ask(nameof(IServerRequests.IssueCode))));
+        await Ask(nameof(IServerRequests.Link), new CloudCredential(IPlayerAccount.ProviderId, await Ask(nameof(IServerRequests.IssueCode))));
     }
 
     public Task Listen(int listener, DatabaseQuery query) => hub.SendAsync(nameof(IServerRequests.Listen), listener, query);

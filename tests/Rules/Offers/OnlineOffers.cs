@@ -8,7 +8,7 @@ namespace Tests.Offers;
 /// The server with its offers only. It can be unavailable.
 sealed class OnlineOffers(Func<long> now) : IBackendServices
 {
-    static readonly OnlineOfferScheduler book = new(RealContent.Tables.Table<OnlineOfferScheduleConfig>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
+    static readonly OnlineOfferGenerator book = new(RealContent.Tables.Table<OnlineOfferScheduleConfig>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
 
     public int Calls { get; private set; }
     public bool IsAway { get; set; }

@@ -22,7 +22,7 @@ static class GrownPlayer
         using (var home = new Household(disk, now, RealContent.Tables))
         using (home.Saves.BeginTransaction())
         {
-            var blocks = home.Get<SaveBlockTracker>();
+            var blocks = home.Get<SaveBlockReasonTracker>();
             blocks.Add(SaveBlockReason.Starting);                     // saved once at the end
             foreach (var share in Shares()) share.Grow(home, Pace.Of(day));
             if (hasParty) GrownParty.Form(home);

@@ -152,7 +152,7 @@ public sealed class PurchaseTests : IDisposable
     {
         var broker = home.Get<IAPBroker>();
         var (early, known) = (broker.RegisterOfferIAP(Sack(tier: 12)), broker.RegisterOfferIAP(Sack(tier: 10)));
-        var price = home.Get<StoreCatalogue>().Find(known.BundleId)!;
+        var price = home.Get<ShopProductCatalogue>().Find(known.BundleId)!;
         Give(diamonds: 480, gold: 0);
         Assert.Equal((false, PurchasingUnavailable), (early.HasProduct, Buy(early)));
 

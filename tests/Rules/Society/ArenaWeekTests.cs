@@ -15,7 +15,7 @@ public sealed class ArenaWeekTests
     {
         using var sky = new Sky();
         var device = sky.Playing(isWhole: true);
-        ArenaMode arena = null!;
+        ArenaRules arena = null!;
         device.Do(() => arena = isRaids ? device.Get<TowersArenaMode>() : device.Get<MainArenaMode>());
         device.Do(device.Get<Container>().Create<ArenaCycleMonitor>().Initialize);
         device.Run(() => arena.Stats.UpdateStatsFromBackend());
@@ -46,7 +46,7 @@ public sealed class ArenaWeekTests
         device.Run(() => arena.Stats.UpdateStatsFromBackend());
         Assert.True(arena.Stats.IsCycleInProgress);
 
-        void Win(IArenaBattleRecord battle)
+        void Win(IArenaOpponentRecord battle)
         {
             var fighter = device.Player!.AllCharacters[0];
             var classId = isRaids ? battle.partyClass : (int)fighter.ClassId;

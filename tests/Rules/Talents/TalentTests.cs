@@ -58,7 +58,7 @@ public sealed class TalentTests : IDisposable
         Assert.Equal(preview, Letters(Enumerable.Range(0, 4).Select(talents.Preview)));
         Assert.Equal(trails, talents.Path().Count());
 
-        static string Letters(IEnumerable<TalentSlot> slots) => string.Concat(slots.Select(slot => "AOELF"[(int)slot.State]));
+        static string Letters(IEnumerable<TalentSlotData> slots) => string.Concat(slots.Select(slot => "AOELF"[(int)slot.State]));
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public sealed class TalentTests : IDisposable
             new TalentTreesValidator(trees).Mistakes().Select(mistake => mistake.Split(": ")[1]));
     }
 
-    TalentSlot Slot(int tier, int index) => manager.GetTalents(hero, TalentTreeViewMode.Edit)!.Row(tier)[index];
+    TalentSlotData Slot(int tier, int index) => manager.GetTalents(hero, TalentTreeViewMode.Edit)!.Row(tier)[index];
 
     void Give(int itemId, int amount) => home.Player.AddItemToInventory(PurchaseableItemTypes.TalentItem, itemId, amount);
 

@@ -11,7 +11,7 @@ sealed class ArenasHabit : Habit
 {
     public override void Visit(Lord lord)
     {
-        foreach (ArenaMode arena in (ArenaMode[])[lord.Get<MainArenaMode>(), lord.Get<TowersArenaMode>()])
+        foreach (ArenaRules arena in (ArenaRules[])[lord.Get<MainArenaMode>(), lord.Get<TowersArenaMode>()])
         {
             if (!lord.IsOpen(arena.UnlockItem)) continue;
             lord.Manor.Run(() => arena.Stats.UpdateStatsFromBackend());
@@ -26,11 +26,11 @@ sealed class ArenasHabit : Habit
     static void Defend(Lord lord)
     {
         if (lord.Get<ArenaDefenseParty>() is { Party.Count: 5 } && lord.Day % 7 != 0) return;
-        lord.SetFree(lord.Strongest.Take(5), PartyKeys.ARENA_DEFENCE);
-        lord.ChooseParty(lord.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection(PartyKeys.ARENA_DEFENCE, PartyKeys.ARENA_DEFENCE, forceDragonsSupport: true), lord.Strongest);
+        lord.SetFree(lord.Strongest.Take(5), PermanentPartyKeys.ARENA_DEFENCE);
+        lord.ChooseParty(lord.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection(PermanentPartyKeys.ARENA_DEFENCE, PermanentPartyKeys.ARENA_DEFENCE, forceDragonsSupport: true), lord.Strongest);
     }
 
-    static bool Attack(Lord lord, ArenaMode arena, BattleCardModel rival)
+    static bool Attack(Lord lord, ArenaRules arena, BattleCardModel rival)
     {
         BattleInfo? battle = null;
         var hasBegun = false;

@@ -50,7 +50,7 @@ sealed class GiftsHabit : Habit
                 lord.Get<PurchaseService>().TryPurchase(tile.Purchasable);
 
         foreach (var difficulty in SagaDifficultyExtensions.SortedDifficulties)
-            for (var episode = 1; episode <= lord.Get<IEpisodeMapLookupService>().MaxEpisodeNumber; episode++) lord.Get<BlitzChestCollector>().TryCollect(episode, difficulty);
+            for (var episode = 1; episode <= lord.Get<IEpisodeMapLookupService>().MaxEpisodeNumber; episode++) lord.Get<QuickVictoryChestCollector>().TryCollect(episode, difficulty);
 
         var stars = lord.Manor.Make<StarsSegmentedProgressBarViewModel>();
         stars.RefreshData();

@@ -29,7 +29,7 @@ public sealed class AdButtonSceneTests : SceneTests
 
     static void OpenShop(PlayedGame game)
     {
-        game.Shown<ActiveGuildScreenView>()!.LoadState(new ActiveGuildScreenState((int)GuildTab.Shop));
+        game.Shown<ActiveGuildScreenView>()!.LoadState(new ActiveGuildScreenState((int)GuildScreenTab.Shop));
         game.Settled();
     }
 

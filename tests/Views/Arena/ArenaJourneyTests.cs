@@ -82,7 +82,7 @@ public sealed class ArenaJourneyTests : IDisposable
     {
         var arena = started.Get<MainArenaMode>();
         OpenArena();
-        arena.Manager.CurrentCycleProgress!.losses = ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS - 1;
+        arena.Manager.CurrentCycleProgress!.losses = ArenaRules.MIN_BATTLE_COUNT_FOR_REWARDS - 1;
         Attack("AllHeroesCell#20").SeeResult().See("Collect").SavePicture("Arena-Defeat");
         game.Tap("CollectButton").Until(() => game.Stack.TopScreen is ArenaScreen, "the arena").Settled();
         Assert.All(game.Host.Scene.Root.GetAll<BattleCardView>(includeInactive: false), card => Assert.True(card.attackButton.Object.IsActive));

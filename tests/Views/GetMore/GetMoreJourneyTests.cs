@@ -193,7 +193,7 @@ public sealed class GetMoreJourneyTests
         player.AddItemToInventory(family.ItemType, family.IdOf(ExchangeMixerItemType.Basic), 10);
         var (greater, gold) = (player.itemAmount(family.ItemType, family.IdOf(ExchangeMixerItemType.Advanced)), player.gold);
 
-        game.Kingdom.Get<IProjectContextSignalBus>().Fire(new ExchangeMixerRequestedSignal(family));
+        game.Kingdom.Get<IProjectContextSignalBus>().Fire(new ItemMergeRequestedSignal(family));
         game.See("Max").Settled().Tap("Max").Settled().Tap("600").Settled();
 
         Assert.Equal((1, greater + 3, gold - 600),

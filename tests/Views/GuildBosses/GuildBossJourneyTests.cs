@@ -108,7 +108,7 @@ public sealed class GuildBossJourneyTests : IDisposable
     [Fact]
     public void Who_was_led_to_a_boss_finds_the_way_back()
     {
-        game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildTab.Bosses, UIControllerShowMode.Show, handleMainTabBar: true, GuildBossCategory.DailyGuildBoss));
+        game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildScreenTab.Bosses, UIControllerShowMode.Show, handleMainTabBar: true, GuildBossCategory.DailyGuildBoss));
         game.Await<GuildBossListItem>();
         game.Settled().Press(Key.Escape).Settled().Miss("Possible artifact sets").Tap("ActivitiesTab").Tap("BossesTab").Settled().Miss("Possible artifact sets");
         Assert.Contains(PlayModeType.GuildBoss, game.Player.data.visitedPlayModes);         // the list of battles no longer marks him as new

@@ -19,7 +19,7 @@ public sealed class GuildBossSceneTests : SceneTests
         new(GuildScreensContainerScene.Name)
         {
             Name = "GuildBossTab",
-            Opening = game => game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildTab.Bosses, UIControllerShowMode.Show, handleMainTabBar: false)),
+            Opening = game => game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildScreenTab.Bosses, UIControllerShowMode.Show, handleMainTabBar: false)),
             Then = game => game.Await<GuildBossEventListItemView>(),
         },
         new(GuildBossListScene.Name) { Opening = game => OpenList(game, GuildBossCategory.DailyGuildBoss) },

@@ -26,7 +26,7 @@ public sealed class GuildLifeJourneyTests
     {
         Join();
         started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.GuildActivity, [])[0].status = QuestStatus.Completed;
-        Visit(GuildTab.Activities).Tap("Claim").Until(() => Coins == 10, "get the coins of the task");
+        Visit(GuildScreenTab.Activities).Tap("Claim").Until(() => Coins == 10, "get the coins of the task");
         Game.Until(() => Game.Player.data.GuildActivitiesData.didContributeToCurrentChest, "be told that it counts");
 
         Game.Player.data.GuildActivitiesData.hasChestToCollect = true;
@@ -40,7 +40,7 @@ public sealed class GuildLifeJourneyTests
     {
         Join();
         started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.GuildActivity, [])[0].status = QuestStatus.Completed;
-        Visit(GuildTab.Activities);
+        Visit(GuildScreenTab.Activities);
         Connect(NetworkReachability.NotReachable);
         Game.Tap("Claim").Settled().Tap("Cancel").Settled();
         Assert.Equal(0, Coins);
@@ -54,13 +54,13 @@ public sealed class GuildLifeJourneyTests
         Join();
         Game.Player.AddItemToInventory(PurchaseableItemTypes.GuildShopCurrency, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, 1000);
         Game.Player.data.diamonds = 500;
-        Visit(GuildTab.Shop);
+        Visit(GuildScreenTab.Shop);
         var artifact = started.Get<IGuildShopManager>().ViewModelItems[0];
         Game.Settled().Tap(artifact.PriceText).Settled().Tap($"{artifact.PriceText}*").Until(() => Coins == 1000 - artifact.Purchasable.price, "have paid");
         Assert.True(artifact.Purchasable.HasReachedPurchaseLimit);
     }
 
-    PlayedGame Visit(GuildTab tab)
+    PlayedGame Visit(GuildScreenTab tab)
     {
         Game.Open(() => Game.Page.ShowGuildSpecificTab((int)tab, UIControllerShowMode.Show, handleMainTabBar: true));
         return Game.Settled();

@@ -75,7 +75,7 @@ public sealed class SilentWorldTests
     PlayedGame Join()
     {
         Game.JoinAny();
-        Game.Open(() => Game.Page.ShowGuildSpecificTab((int)GuildTab.Activities, UIControllerShowMode.Show, handleMainTabBar: true));
+        Game.Open(() => Game.Page.ShowGuildSpecificTab((int)GuildScreenTab.Activities, UIControllerShowMode.Show, handleMainTabBar: true));
         return Game;
     }
 }

@@ -53,7 +53,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     PlayedGame Game => pc.Game;
-    FakePlatformServices Desktop => (FakePlatformServices)pc.Get<IPlatformServices>();
+    FakePlatformServices Desktop => (FakePlatformServices)pc.Get<IOperatingSystemServices>();
     SupportContactConfig Support => pc.Get<SupportContactConfig>();
 
     public void Dispose() => pc.Dispose();

@@ -73,10 +73,10 @@ public sealed class RewardLookTests : IDisposable
     {
         var name = GameConsts.InfoTooltips.TitleAndDescriptionForReward(row.Reward).Title;
         Fits(row.Amount, row.Reward.AmountText());
-        Fits(row.Color, row.Reward.BackgroundColorKey(RewardCellKind.OnePiece));
+        Fits(row.Color, row.Reward.BackgroundColorKey(RewardCellDesign.OnePiece));
         Fits(row.Name, name);
         Assert.NotEqual("Consumables.GeneralReward.Name".Translate(), name);
-        Assert.Equal(row.Ranks, row.Reward.Ranks(RewardCellKind.OnePiece));
+        Assert.Equal(row.Ranks, row.Reward.Ranks(RewardCellDesign.OnePiece));
         Assert.Equal(row.Icon, row.Reward is { IsCharacterReward: true } or { IsShardReward: true } ? null : RewardUtils.Icon(row.Reward));
 
         static void Fits(string wanted, string found) => Assert.True(wanted == "*" ? found != "" : wanted == found, $"\"{found}\" in place of \"{wanted}\"");
@@ -105,9 +105,9 @@ public sealed class RewardLookTests : IDisposable
     [Fact]
     public void The_cell_of_a_result_ranks_glyphs_and_not_shards()
     {
-        Assert.Equal((4, 4), PlayerReward.PlayerGlyphReward(GlyphType.AddAttack, rank: 4).Ranks(RewardCellKind.ContentBased));
-        Assert.Null(PlayerReward.PlayerShardReward(ShardHero, 5).Ranks(RewardCellKind.ContentBased));
-        Assert.Equal("rarity-legendary", PlayerReward.PlayerStickerStarDustReward(1, 15).BackgroundColorKey(RewardCellKind.ContentBased));
+        Assert.Equal((4, 4), PlayerReward.PlayerGlyphReward(GlyphType.AddAttack, rank: 4).Ranks(RewardCellDesign.ContentBased));
+        Assert.Null(PlayerReward.PlayerShardReward(ShardHero, 5).Ranks(RewardCellDesign.ContentBased));
+        Assert.Equal("rarity-legendary", PlayerReward.PlayerStickerStarDustReward(1, 15).BackgroundColorKey(RewardCellDesign.ContentBased));
     }
 
     /// The colour is that of the inventory. If the artifact isn't determined yet, it is that of its rarity.
@@ -126,8 +126,8 @@ public sealed class RewardLookTests : IDisposable
     {
         using var started = new StartedGame();
         var dust = PlayerReward.PlayerStickerStarDustReward(albumId: 0, 15);
-        Assert.Equal("text-shiny-yellow", dust.BackgroundColorKey(RewardCellKind.ContentBased));
-        Assert.Equal("rarity-rare", dust.BackgroundColorKey(RewardCellKind.OnePiece));
+        Assert.Equal("text-shiny-yellow", dust.BackgroundColorKey(RewardCellDesign.ContentBased));
+        Assert.Equal("rarity-rare", dust.BackgroundColorKey(RewardCellDesign.OnePiece));
     }
 
     /// Saves pictures of both kinds of cells, with each type and state.
@@ -138,9 +138,9 @@ public sealed class RewardLookTests : IDisposable
         var game = started.Game.Host;
         game.Run(() => Task.FromResult(started.Player));
         var page = game.Scene.Root.Child("Cells").Fill();
-        page.Paint(new Landscape("star-burst")).Fill();
+        page.Paint(new LandscapePicture("star-burst")).Fill();
         page.RewardsPanel(cellSize: 100, spacing: 14).Top(700, 770).ShowRewards([.. Table.Select(row => row.Reward)]);
-        page.RewardsPanel(cellSize: 100, spacing: 14, kind: RewardCellKind.ContentBased).Top(700, 140, y: 770).ShowRewards([.. Table[^5..].Select(row => row.Reward), Table[16].Reward]);
+        page.RewardsPanel(cellSize: 100, spacing: 14, kind: RewardCellDesign.ContentBased).Top(700, 140, y: 770).ShowRewards([.. Table[^5..].Select(row => row.Reward), Table[16].Reward]);
 
         var (states, gems) = (page.Grid(columns: 4, spacing: 40).Top(660, 0, y: 960), new PlayerReward(RewardType.diamond, 20));
         var sold = PlayerReward.PlayerArtifactReward(1, 3, ArtifactType.Boots, 0);

@@ -259,7 +259,7 @@ public class ScreensStackTests
     {
         public int Returns { get; private set; }
         public int Saved { get; private set; }
-        public SaveBlockTracker Blocks { get; } = new();
+        public SaveBlockReasonTracker Blocks { get; } = new();
         public bool IsAllWritten => true;
         public void OnNoScreensDisplayed() => Returns++;
         public void Save(bool forceCloudSave) => Saved++;

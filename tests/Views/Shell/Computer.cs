@@ -151,7 +151,7 @@ sealed class Computer : IDisposable
         public IObjectStorage Storage => cloud.Storage;
         public IRemoteConfig RemoteConfig => cloud.RemoteConfig;
         public IPushMessaging Messaging => cloud.Messaging;
-        public IPlatformAccount Platform => cloud.Platform;
+        public IPlayerAccount Platform => cloud.Platform;
         public NetworkReachability Reachability => cloud.Reachability;
 
         public event Action? ReachabilityChanged

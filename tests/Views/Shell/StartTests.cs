@@ -123,7 +123,7 @@ public sealed class StartTests : IDisposable
         var game = pc.Start().See("Try again").Miss("Play");
         game.SavePicture("Start-Restore");
         game.Click(Dialog.RejectButton);
-        Assert.Contains("Restore%20Progress", ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened!.AbsoluteUri);
+        Assert.Contains("Restore%20Progress", ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).Opened!.AbsoluteUri);
         Assert.Null(pc.Player);
         pc.Close();
 
@@ -143,7 +143,7 @@ public sealed class StartTests : IDisposable
         game.Host.Run(async () =>
         {
             await pc.Cloud.SignIn("Rowan");
-            await pc.Cloud.SignIn(new CloudCredential(IPlatformAccount.ProviderId, (await pc.Cloud.RequestAuthorizationCode())!));
+            await pc.Cloud.SignIn(new CloudCredential(IPlayerAccount.ProviderId, (await pc.Cloud.RequestAuthorizationCode())!));
         });
 
         game.Settled().Tap("Try again");
@@ -224,7 +224,7 @@ public sealed class StartTests : IDisposable
 
         var game = pc.Start().See("Your kingdom hasn’t arrived*").Settled().Press(Key.Escape);
         game.SavePicture("Start-CloudSaveMissing");
-        ((FakePlatformServices)pc.Get<IPlatformServices>()).CanOpen = false;
+        ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).CanOpen = false;
         game.Tap("Support").See("No mail program opened*").Settled().Tap("OK").See("Your kingdom hasn’t arrived*");
 
         Assert.Equal((null, false), (pc.Player, pc.Get<ISaveGameService>().IsSavingEnabled));
@@ -262,7 +262,7 @@ public sealed class StartTests : IDisposable
         game.Host.Run(seconds: 2);
         game.See(PleaseUpdate).SavePicture("Start-Update");
 
-        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened?.Scheme));
+        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).Opened?.Scheme));
         pc.Close();
         Assert.Equal(before, Files());
     }
@@ -275,7 +275,7 @@ public sealed class StartTests : IDisposable
         var game = pc.Start().See("This account is closed*").Settled().Press(Key.Escape);
         game.Click(Dialog.AcceptButton);
 
-        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened?.Scheme));
+        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).Opened?.Scheme));
     }
 
     [Theory]
@@ -351,7 +351,7 @@ public sealed class StartTests : IDisposable
         game.See(GatesShut).Settled().Click(Dialog.AcceptButton);
 
         game.See(GatesShut);
-        Assert.Contains("critical%20component", ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened!.AbsoluteUri);
+        Assert.Contains("critical%20component", ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).Opened!.AbsoluteUri);
         Assert.Equal((77, false), (pc.ReadSave()!.playerData.gold, pc.Get<ISaveGameService>().IsSavingEnabled));
     }
 

@@ -8,7 +8,7 @@ namespace Game.Arena.Mappers;
 
 /// Creates the card of a possible arena opponent from the server's data. Null if the opponent has content that this version doesn't know, unless
 /// AllowUnsupported is set.
-sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaMode mode, OpponentArtifactEquipper equipper,
+sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaRules mode, OpponentArtifactEquipper equipper,
     TowersArenaWarMachineUtils warMachines)
     : AbstractMapper<(PotentialBattleDTO Sent, bool AllowUnsupported), BattleCardModel?>(mapper, allowNulls: false)
 {
@@ -63,7 +63,7 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
             battleResult = BattleCardModel.GetRelativeBattleResult(sent.isAttack, result),
             attackStats = sent.isAttack ? attack : defense,
             defenseStats = sent.isAttack ? defense : attack,
-            endTime = ArenaBattleCardFactory.TimeOf(sent.endTime),
+            endTime = ArenaBattleCardCompleter.TimeOf(sent.endTime),
             isAttack = sent.isAttack,
             partyClass = (CharacterClasses)sent.partyClass,
             towerLevel = sent.towerLevel,
@@ -85,7 +85,7 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
 }
 
 /// Converts an entry of the arena's battle log from the server's format. Null if the opponent's data are invalid.
-sealed class BattleLogDtoToBattleCardModel(IModelMapper mapper, ArenaMode mode) : AbstractMapper<BattleLogDTO, BattleLogModel?>(mapper, allowNulls: false)
+sealed class BattleLogDtoToBattleCardModel(IModelMapper mapper, ArenaRules mode) : AbstractMapper<BattleLogDTO, BattleLogModel?>(mapper, allowNulls: false)
 {
     protected override BattleLogModel? DoMapping(BattleLogDTO source) =>
         mode.CardDtoMapper.Map((source.potentialBattle!, AllowUnsupported: true)) is { } card

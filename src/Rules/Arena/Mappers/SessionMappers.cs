@@ -4,7 +4,7 @@ using Infrastructure.Mapping;
 namespace Game.Arena.Mappers;
 
 /// Creates the model of an arena's cycles and the player's score from the server's data. Cycles are sorted by their start.
-sealed class InitSessionDTOToSessionInitModelMapper(IModelMapper mapper, ArenaMode mode)
+sealed class InitSessionDTOToSessionInitModelMapper(IModelMapper mapper, ArenaRules mode)
     : AbstractMapper<InitSessionDto, SessionInitModel>(mapper, allowNulls: false)
 {
     protected override SessionInitModel DoMapping(InitSessionDto source) => new(
@@ -15,7 +15,7 @@ sealed class InitSessionDTOToSessionInitModelMapper(IModelMapper mapper, ArenaMo
     };
 }
 
-sealed class RuzOriEventDTOToEventModelMapper(IModelMapper mapper, ArenaMode mode) : AbstractMapper<EventDto, EventModel>(mapper, allowNulls: false)
+sealed class RuzOriEventDTOToEventModelMapper(IModelMapper mapper, ArenaRules mode) : AbstractMapper<EventDto, EventModel>(mapper, allowNulls: false)
 {
     /// Rounds milliseconds down to whole seconds.
     public static long RoundMilliseconds(long unixTime) => unixTime / 1000 * 1000;

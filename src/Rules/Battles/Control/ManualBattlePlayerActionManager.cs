@@ -99,7 +99,7 @@ public partial class ManualBattlePlayerActionManager(
             return new(ResultType.Skip);
         }
         playerActionResult = null;
-        await CurrentFrameScheduler.Current.Until(() => playerActionResult != null, cancellationToken);
+        await FrameSchedulerProvider.Current.Until(() => playerActionResult != null, cancellationToken);
         return playerActionResult!.Value;
     }
 

@@ -6,7 +6,7 @@ using Game.Characters;
 namespace Game.Battles.Reactions;
 
 /// When a character is attacked, lets the attacker's allies and everybody next to the target react with their abilities.
-public sealed class OnAdjacentAttackTriggers(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+public sealed class OnAdjacentAttackTriggers(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

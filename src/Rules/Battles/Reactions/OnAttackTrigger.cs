@@ -8,7 +8,7 @@ using static Game.Characters.Abilities.CharacterAbilityRangeType;
 namespace Game.Battles.Reactions;
 
 /// After an attack, lets the attacker, the target and their allies react with their abilities, traits, talents and statuses.
-public sealed class OnAttackTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+public sealed class OnAttackTrigger(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

@@ -8,7 +8,7 @@ namespace Game.Battles.Reactions;
 
 /// Triggers the abilities with which characters react to a new neighbour. At the start of a wave, both characters of a pair react when the second one
 /// arrives.
-public sealed class OnCharacterBecameAdjacentTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+public sealed class OnCharacterBecameAdjacentTrigger(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

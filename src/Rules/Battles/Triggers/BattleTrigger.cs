@@ -7,10 +7,10 @@ namespace Game.Battles.Triggers;
 /// An event that triggers an ability, trait, talent or status.
 public abstract class BattleTrigger
 {
-    protected BattleTrigger() => Kinds = TriggerKind.Of(GetType()).All;
+    protected BattleTrigger() => Kinds = TriggerTypeMask.Of(GetType()).All;
 
     public UInt128 Kinds { get; }
-    public bool IsOf(TriggerKind kind) => (Kinds & kind.Bit) != 0;
+    public bool IsOf(TriggerTypeMask kind) => (Kinds & kind.Bit) != 0;
 
     /// The factor that reduces the rated power of an ability with this trigger, since the ability must wait for it.
     public abstract float PowerMultiplier { get; }

@@ -11,7 +11,7 @@ namespace Game.CloudSaves.Linking;
 /// of the two continues. Never throws.
 public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider state, IAnalyticsManager analytics, IFrameScheduler frameScheduler)
 {
-    const string Provider = IPlatformAccount.ProviderId;
+    const string Provider = IPlayerAccount.ProviderId;
 
     public string? LastForeignCredentialOwnerUid { get; private set; }
 

@@ -43,7 +43,7 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
     /// Remembers that the player has decided about the cloud save that was shown, so that later comparisons don't treat it as a new one.
     public void NoteCloudSaveAsSeen()
     {
-        if (state.UserId is { } me && storage.onlineMetaData is { } shown) CloudSyncBaseStore.RecordCloudSyncBase(me, shown);
+        if (state.UserId is { } me && storage.onlineMetaData is { } shown) LastSyncedSaveStore.RecordCloudSyncBase(me, shown);
         DeviceSettings.Store.SaveNow();
     }
 

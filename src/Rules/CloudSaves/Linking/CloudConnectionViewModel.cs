@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 namespace Game.CloudSaves.Linking;
 
 public sealed class CloudConnectionViewModel(
-    ICloudLinkProvider link, CloudConflictManager conflicts, IFirebaseManager backend, IInternetConnectionManager connection, SaveBlockTracker blocks,
+    ICloudLinkProvider link, CloudConflictManager conflicts, IFirebaseManager backend, IInternetConnectionManager connection, SaveBlockReasonTracker blocks,
     ILocalPlayerProvider players, IProjectContextSignalBus signals, IFrameScheduler frameScheduler) : ICloudConnectionViewModel
 {
     Action<CloudSyncStateChangedArgs>? onRefreshRequired;

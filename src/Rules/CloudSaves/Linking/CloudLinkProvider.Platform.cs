@@ -78,7 +78,7 @@ public sealed partial class CloudLinkProvider : IInitializable
         try
         {
             var code = await cloud.Platform.RequestAuthorizationCode().Within(frameScheduler, SecondsForCredential);
-            return string.IsNullOrEmpty(code) ? null : new(IPlatformAccount.ProviderId, code);
+            return string.IsNullOrEmpty(code) ? null : new(IPlayerAccount.ProviderId, code);
         }
         catch (Exception e) when (e is CloudException or TimeoutException)
         {

@@ -12,7 +12,7 @@ namespace Game.CloudSaves.Linking;
 /// trace.
 public sealed class SaveOwnerRecorder(
     ILocalPlayerProvider players, IProjectContextSignalBus signals, Lazy<ISaveGameService> saves, Lazy<ICloudSocialNameSetter> socialName,
-    IAnalyticsManager analytics) : SignalListenerService
+    IAnalyticsManager analytics) : SignalListenerBase
 {
     string? unrecorded;
     bool isOpen;

@@ -70,7 +70,7 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
     IEnumerable<BonusViewData> GetNewBonuses()
     {
         if (GetJobLevelUnlockedForStructureLevel(NextLevel) is > 0 and var job)
-            yield return new JobLevelBonusViewData("Empire.Levels.NewJob".Translate(), MaxJobLevelUnlocked, job);
+            yield return new MaxJobLevelViewData("Empire.Levels.NewJob".Translate(), MaxJobLevelUnlocked, job);
         var (speed, next) = (GetSpeedPercent(Level), GetSpeedPercent(NextLevel));
         if (speed != 0 || next != 0) yield return new ValueBonusViewData(SpeedName, speed, next, isPercentage: true);
     }

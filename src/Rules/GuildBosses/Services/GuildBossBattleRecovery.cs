@@ -47,7 +47,7 @@ public sealed class GuildBossBattleRecovery(
             await GiveUp();
             return;
         }
-        await CurrentFrameScheduler.Current.Until(() => connection.IsConnectedToInternet);          // while waiting, the next battle may replace the file
+        await FrameSchedulerProvider.Current.Until(() => connection.IsConnectedToInternet);          // while waiting, the next battle may replace the file
         var cycle = await backend.GetCurrentCycleData(pending.category);
         if (!cycle.IsOk) return;                                  // the report is tried again at the next start of the game
         // If another cycle has begun since the battle, the report comes too late.

@@ -10,7 +10,7 @@ namespace Game.GuildBosses.Services;
 /// Schedules notifications for when a guild boss's chest can be opened.
 public sealed class GuildBossChestReminders(
     IGuildBossDataManager bosses, GuildBossesDataObject content, IDeviceNotificationsHelper reminders, ILocalPlayerProvider players, ITimeProvider clock,
-    IProjectContextSignalBus signals) : SignalListenerService
+    IProjectContextSignalBus signals) : SignalListenerBase
 {
     /// Schedules the notifications about chests of guild bosses again, since the save may come from another device.
     public override void Initialize()

@@ -44,7 +44,7 @@ public readonly record struct GuildBossCycleLoadResult(bool IsSuccess, bool IsCa
 sealed class GuildBossDataManager(
     ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, ISaveGameService saves,
     ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChestFactory chests,
-    IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : SignalListenerService, IGuildBossDataManager
+    IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : SignalListenerBase, IGuildBossDataManager
 {
     const double FINALIZE_TIMEOUT_SECONDS = 30;
 

@@ -25,7 +25,7 @@ public sealed class GuildBossReportSender(
     ILocalArenaPlayerProvider arenaPlayers,
     IInternetConnectionManager connection, IAnalyticsManager analytics,
     IPlayerSideQuestManager missions, GuildBossInboxMessages inboxMessages, GuildBossChestReminders reminders,
-    PlayerGuildService guild, IGuildBossResultUploadDialogs? dialogs = null) : SignalListenerService
+    PlayerGuildService guild, IGuildBossResultUploadDialogs? dialogs = null) : SignalListenerBase
 {
     const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
 
@@ -57,7 +57,7 @@ public sealed class GuildBossReportSender(
     public async Task<bool> Send(GuildBossReportRequestData request, bool isSilent)
     {
         var answer = backend.ReportBattle(request);
-        using (isSilent ? null : dialogs?.ShowReporting()) await answer.EndsWithin(CurrentFrameScheduler.Current, REPORT_LOADING_TIMEOUT_SECONDS);
+        using (isSilent ? null : dialogs?.ShowReporting()) await answer.EndsWithin(FrameSchedulerProvider.Current, REPORT_LOADING_TIMEOUT_SECONDS);
         var result = await answer;
         if (!result.IsOk)
         {
@@ -93,7 +93,7 @@ public sealed class GuildBossReportSender(
     public async Task SendAgain()
     {
         if (Data.UnreportedGuildBossBattles.Count == 0) return;
-        await CurrentFrameScheduler.Current.Until(() => !isSendingAgain);
+        await FrameSchedulerProvider.Current.Until(() => !isSendingAgain);
         isSendingAgain = true;
         var hasFoughtRider = Data.UnreportedGuildBossBattles.Exists(request => request.category == GuildBossCategory.WeeklyGuildBoss);
         try

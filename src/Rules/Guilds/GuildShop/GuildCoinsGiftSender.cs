@@ -11,7 +11,7 @@ namespace Game.Guilds.GuildShop;
 /// succeeded.
 sealed class GuildCoinsGiftSender(
     IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves,
-    IInternetConnectionManager connection, IProjectContextSignalBus signals) : SignalListenerService
+    IInternetConnectionManager connection, IProjectContextSignalBus signals) : SignalListenerBase
 {
     List<string> UnreportedPurchases => players.LocalPlayer!.data.unreportedGuildPacks ??= [];
 

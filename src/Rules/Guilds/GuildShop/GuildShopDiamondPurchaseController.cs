@@ -18,7 +18,7 @@ namespace Game.Guilds.GuildShop;
 public sealed class GuildShopDiamondPurchaseController(
     IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves,
     ITimeProvider clock, IGuildShopManager shop, PersistedPendingIAPsCollection orders,
-    IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : SignalListenerService, IGuildShopDiamondPurchaseController
+    IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : SignalListenerBase, IGuildShopDiamondPurchaseController
 {
     public const string LETTER_KEY_PREFIX = "guildshop.diamond_pack.";
     const int MESSAGE_TIMEOUT_SECONDS = 20;
@@ -47,7 +47,7 @@ public sealed class GuildShopDiamondPurchaseController(
         var buyer = buyers[order.iapId] = new(screenClosed);
         if (!(await saves.TrySaveDurably() && await ReportPurchase(order)) && !buyer.Answer.Task.IsCompleted) End(order, isBought: false);
 
-        await Task.WhenAny(buyer.Answer.Task, CurrentFrameScheduler.Current.Delay(MESSAGE_TIMEOUT_SECONDS));
+        await Task.WhenAny(buyer.Answer.Task, FrameSchedulerProvider.Current.Delay(MESSAGE_TIMEOUT_SECONDS));
         if (buyer.Answer.Task.IsCompleted) return (await buyer.Answer.Task, false);
         if (!screenClosed.IsCancellationRequested) dialogs?.ReportDelayed();
         shop.Refresh();

@@ -15,7 +15,7 @@ public sealed partial class GuildShopManager(
     ILocalPlayerProvider players, GuildShopDataConfigProvider content, GameEconomyDataObject economy, ISaveGameService saves, ITimeProvider clock,
     NonFiatIAPBroker nonFiatBroker, IAPBroker store, PersistedPendingIAPsCollection orders,
     IOfferPanelLayoutViewModelFactory panels, ICompletionScreenPayloadCreator payloads,
-    IProjectContextSignalBus signals) : SignalListenerService, IGuildShopManager
+    IProjectContextSignalBus signals) : SignalListenerBase, IGuildShopManager
 {
     public event Action? OnDataRefreshed;
     public event Action<PlayerReward>? OnAnimateClaimCoins;

@@ -9,7 +9,7 @@ using Infrastructure.Signals;
 namespace Game.Guilds.Joining;
 
 /// Remembers the guilds that the player has asked to join and that haven't responded yet. Stored on this device for a day.
-public sealed class GuildJoinRequestStore(IFirebaseManager backend, ILocalArenaPlayerProvider arenaPlayers, ITimeProvider clock) : SignalListenerService
+public sealed class GuildJoinRequestStore(IFirebaseManager backend, ILocalArenaPlayerProvider arenaPlayers, ITimeProvider clock) : SignalListenerBase
 {
     const string Setting = "AskedGuilds";
 

@@ -12,4 +12,4 @@ public readonly record struct HeroCardOpenArtifactsDialogInitialState(ArtifactTy
 public readonly record struct HeroCardShowSuggestionInitialState(HeroUpgradeGenericSuggestionModel? SuggestionModel = null) : IHeroCardInitialState;
 
 /// Something to do on a tab of a hero's card. The tutorial hand points at the hero, at the tab, and then at the artifact slot or at the talents.
-public sealed record HeroCardTaskInitialState(ICharacter Hero, TabTypes Tab, ArtifactType Slot = default) : IHeroCardInitialState;
+public sealed record HeroCardTutorialTarget(ICharacter Hero, TabTypes Tab, ArtifactType Slot = default) : IHeroCardInitialState;

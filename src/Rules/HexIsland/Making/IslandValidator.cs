@@ -14,7 +14,7 @@ sealed class IslandValidator(IGameStaticDataContainer content, VazovidiCycleConf
 
     IEnumerable<string> Check(VazovidiMapData map, CycleData island)
     {
-        var (place, drawing) = ($"island/{map.Name}.txt", IslandGenerator.Draw(map.Name));
+        var (place, drawing) = ($"island/{map.Name}.txt", IslandTextMapConverter.Draw(map.Name));
         if (drawing.Tiles.Count(tile => tile.Thing == IslandTextMap.Tent) != 1) yield return $"{place}: there must be one tent";
         foreach (var tile in drawing.Unreachable) yield return $"{place}: no way leads to {tile} but through a tower";
         foreach (var ground in map.Land.Values.Distinct().Where(ground => !config.Grounds.ContainsKey($"{ground}")))

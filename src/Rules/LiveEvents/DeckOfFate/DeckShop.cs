@@ -16,7 +16,7 @@ public sealed class DeckShopDataObject
 /// The dialog that sells coins for turning cards in the event Deck of Fate. Uses the shop's tiles and purchases. Prices always come from the content, not
 /// from saved data.
 public sealed class DeckShopDialogViewModel(
-    DeckShopDataObject shop, NonFiatIAPBroker broker, StoreCatalogue store, ILocalPlayerProvider players, ITimeProvider clock)
+    DeckShopDataObject shop, NonFiatIAPBroker broker, ShopProductCatalogue store, ILocalPlayerProvider players, ITimeProvider clock)
 {
     public IReadOnlyList<ShopItemSingleViewModel> CreateShopItems() => players.LocalPlayer is not { } player ? [] :
         [.. shop.items.Select(item => new ShopItemSingleViewModel(Register(item, player), item.displayData, clock))];

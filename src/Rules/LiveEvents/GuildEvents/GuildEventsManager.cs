@@ -18,7 +18,7 @@ public sealed partial class GuildEventsManager(
     ILocalArenaPlayerProvider arenaPlayers, IInternetConnectionManager connection,
     ISaveGameService saves, IRewardsMutator mutator, ITimeProvider clock, IRecentEventsActivityLogger activityLog, IAnalyticsManager analytics,
         IFrameScheduler frameScheduler)
-    : SignalListenerService, IGuildEventsManager
+    : SignalListenerBase, IGuildEventsManager
 {
     const string CONTRIBUTION_BEHIND_INBOX_MESSAGE_KEY_PREFIX = "guild_contribution_behind",
         PENDING_REPORT_ORIGIN = "PendingRetry", GameSourceName = "GuildEvent";

@@ -21,9 +21,9 @@ public sealed class OnlineOfferScheduleConfig
     public IReadOnlyDictionary<string, IReadOnlyList<OnlineOfferRewardConfig>> Goods { get; init; } =
         new Dictionary<string, IReadOnlyList<OnlineOfferRewardConfig>>();
 
-    public IReadOnlyList<OnlineOfferTemplate> Free { get; init; } = [];
-    public IReadOnlyList<OnlineOfferTemplate> Daily { get; init; } = [];
-    public IReadOnlyList<OnlineOfferTemplate> PackBuilders { get; init; } = [];
+    public IReadOnlyList<OnlineOfferConfig> Free { get; init; } = [];
+    public IReadOnlyList<OnlineOfferConfig> Daily { get; init; } = [];
+    public IReadOnlyList<OnlineOfferConfig> PackBuilders { get; init; } = [];
     public IReadOnlyList<OnlineCompositeOfferTemplate> Composites { get; init; } = [];
 
     /// The index of the entry in Levels that applies to a player of this level.
@@ -42,7 +42,7 @@ public sealed record OnlineOfferRewardConfig
     public int Worth { get; init; }
 }
 
-public sealed record OnlineOfferTemplate
+public sealed record OnlineOfferConfig
 {
     public required string Name { get; init; }
     public int FromLevel { get; init; }

@@ -12,7 +12,7 @@ namespace Game.Offers.Panels;
 public sealed class OfferGiftsManager(
     IOffersManager offers, OfferGiftsConfig config, IRewardDataContainer bundles, IRewardsMutator mutator, IABTests tests, ILocalPlayerProvider players,
     ISaveGameService saves, IEventScheduler scheduler, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals)
-    : SignalListenerService, IOfferGiftsManager
+    : SignalListenerBase, IOfferGiftsManager
 {
     const string REMOTE_CONFIG_PLAYER_PREFS_KEY = "OfferGiftsEnabled";
 

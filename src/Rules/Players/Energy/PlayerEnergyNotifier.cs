@@ -7,7 +7,7 @@ using static Game.Wording.GameConsts.Energy;
 namespace Game.Players.Energy;
 
 /// Schedules the notifications that tell absent players that their energy is full or sufficient for a battle.
-public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerService,
+public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerBase,
     IPlayerEnergyNotifier
 {
     const string SETTINGS_KEY = IDeviceNotificationsHelper.NOTIF_ENERGY;

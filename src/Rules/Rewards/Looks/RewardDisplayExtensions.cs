@@ -55,23 +55,23 @@ public static class RewardDisplayExtensions
         };
 
         /// The lowest and the highest possible rank, shown as stars. Null for rewards without a rank.
-        public (int Lowest, int Highest)? Ranks(RewardCellKind kind) => reward switch
+        public (int Lowest, int Highest)? Ranks(RewardCellDesign kind) => reward switch
         {
             { IsCharacterReward: true } => SingleRank(reward.CharacterRank),
             { IsArtifactReward: true } => (reward.ArtifactRank, reward.HasPersistedArtifact ? reward.ArtifactRank : reward.maxAmount ?? reward.ArtifactRank),
             { IsAnvilReward: true } => (reward.AnvilMinRank, reward.AnvilMaxRank),
             { IsItem: true } when ConsumableItemSystem.IsHeroSoulItem(reward.itemId) => SingleRank(ConsumableItemSystem.RankForHeroSoulItemId(reward.itemId)),
-            { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, IsDragon: false } hero } when kind == RewardCellKind.OnePiece =>
+            { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, IsDragon: false } hero } when kind == RewardCellDesign.OnePiece =>
                 SingleRank(DataLoader.GameEconomyData.characterInitialRankPerRarity[hero.Rarity]),
-            { IsGlyphReward: true } when kind == RewardCellKind.ContentBased => SingleRank(reward.GlyphRank),
+            { IsGlyphReward: true } when kind == RewardCellDesign.ContentBased => SingleRank(reward.GlyphRank),
             _ => null,
         };
 
         /// The key of the reward's background colour in the colour library.
-        public string BackgroundColorKey(RewardCellKind kind) => reward switch
+        public string BackgroundColorKey(RewardCellDesign kind) => reward switch
         {
             { rewardType: RewardType.EmpireBuilder } => BuilderColor(reward.amount),
-            { rewardType: RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerStarDust } when kind == RewardCellKind.ContentBased =>
+            { rewardType: RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerStarDust } when kind == RewardCellDesign.ContentBased =>
                 reward.AlbumColorKey(),
             { IsStickerCardReward: true } => ColorOf(reward.StickerCardData?.Rarity ?? ObjectRarity.Common),
             { rewardType: not RewardType.npc, RewardRarity: { } rarity } => ColorOf(rarity),

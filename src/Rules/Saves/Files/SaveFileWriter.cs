@@ -5,7 +5,7 @@ using Infrastructure.Versions;
 
 namespace Game.Saves.Files;
 
-public sealed class SaveFileWriter(SaveFileStore fileStore, SaveBlockTracker blocks, ITimeProvider timeProvider) : IDataFileSaver
+public sealed class SaveFileWriter(SaveFileStore fileStore, SaveBlockReasonTracker blocks, ITimeProvider timeProvider) : IDataFileSaver
 {
     readonly Lock gate = new(), compressionLock = new();                  // separate locks, so that uploads never wait for the disk
     byte[] compressed = [];

@@ -23,7 +23,7 @@ public sealed class TutorialStepContext(Container services, Func<TutorialsItemDa
     /// Waits until the tutorial step is completed. Throws OperationCanceledException if the object at which the step points no longer exists.
     public async Task WaitForFinish()
     {
-        await CurrentFrameScheduler.Current.Until(() => isFinished || TaggedObject is { IsAlive: false }, token);
+        await FrameSchedulerProvider.Current.Until(() => isFinished || TaggedObject is { IsAlive: false }, token);
         if (!isFinished) throw new OperationCanceledException("What the step pointed at is gone");
     }
 

@@ -42,7 +42,7 @@ public sealed class TutorialStepTag : TutorialStep
     {
         using var late = CancellationTokenSource.CreateLinkedTokenSource(context.Token);
         var tag = context.Get<Tags.TutorialTagService>().RequestTag(stepId, late.Token);
-        if (!mayBeMissing) await Task.WhenAny(tag, CurrentFrameScheduler.Current.Delay(SearchSeconds, unscaled: false, late.Token));
+        if (!mayBeMissing) await Task.WhenAny(tag, FrameSchedulerProvider.Current.Delay(SearchSeconds, unscaled: false, late.Token));
         late.Cancel();
         context.Token.ThrowIfCancellationRequested();
         if (tag.IsCompletedSuccessfully) context.TaggedObject = tag.Result.TaggedObject;

@@ -15,7 +15,7 @@ sealed class HomeRoutesInstaller : KingdomInstaller
 }
 
 /// Passes all routes of the kingdom and of the whole game to the router. A route opens the screen that a signal requests.
-sealed class RouteRegistrar(MapScreensManager router, Container services) : SignalListenerService
+sealed class RouteRegistrar(MapScreensManager router, Container services) : SignalListenerBase
 {
     public override void Initialize() => router.Follow([.. services.Get<IRoute[]>().Union(services.Parent?.Get<IRoute[]>() ?? [])], listening);
 }

@@ -22,12 +22,12 @@ static class SplashWidgetExtensions
             at.Object.Add(new SeasonalSplashView { Background = land.Object.Get<SplashBackgroundLayout>()!, Logo = at.Logo() }).ApplySeason();
             var shade = at.Fade().DockBottom(Foot).Object.Add(new Group());
             var footer = at.Child("Foot").DockBottom(Foot);
-            footer.Add(new WideSplashLayout { Raised = 210, Shade = shade });
+            footer.Add(new SplashContentLayout { Raised = 210, Shade = shade });
             return footer;
         }
 
         /// Adds the splash screen's landscape. If the window is low, only its lower part is visible.
-        public SpriteGraphic SplashLandscape(Landscape picture)
+        public SpriteGraphic SplashLandscape(LandscapePicture picture)
         {
             var column = at.Child("Land").ScaleToWidth(720, 1600).Bottom(720, 1600);
             var land = column.Paint(picture with { Zoom = 1 }).Solid().Fill().FromEdgeToEdge();
@@ -52,7 +52,7 @@ static class SplashWidgetExtensions
         {
             var logo = at.Child("Logo").Center(667, 200);
             logo.AnchorMin = logo.AnchorMax = new(.5f, .825f);
-            logo.Add(new WideSplashLayout { Raised = -110 });
+            logo.Add(new SplashContentLayout { Raised = -110 });
             logo.BigTitle("Thornvale", size: 131, arch: 17).Fill();
             logo.Icon("crown", 100).TopLeft(100, 100, x: 42, y: -16).Rotated(13);
             return logo;

@@ -17,6 +17,6 @@ sealed record PanelLandscapeBackground(string Landscape, float Height) : StaticS
     {
         var whole = size with { Y = Math.Max(size.Y, size.X * Proportion) };
         canvas.Translate(0, (size.Y - whole.Y) * (1 - Height));
-        new Landscape(Landscape).Draw(canvas, whole);
+        new LandscapePicture(Landscape).Draw(canvas, whole);
     }
 }

@@ -10,7 +10,7 @@ namespace Game.Arena.Attack;
 
 /// Starts an attack on an opponent and opens the party selection. The result is handled by ArenaResultHandler.
 public sealed class ArenaAttack(
-    ArenaMode mode, IInternetConnectionManager connection, IErrorDialogs errorDialogs, PartySelectionViewModel.Factory selections,
+    ArenaRules mode, IInternetConnectionManager connection, IErrorDialogs errorDialogs, PartySelectionViewModel.Factory selections,
     IBattleStageFlowBottomActionsViewModelProvider actions, IProjectContextSignalBus signals)
 {
     bool isPerformingAttackAction;
@@ -40,7 +40,7 @@ public sealed class ArenaAttack(
         return Record(card) is not { requiresReporting: true };
     }
 
-    IArenaBattleRecord? Record(BattleCardModel card) => mode.Manager.GetBattleSdo(card.id, mode.Manager.CurrentCycleId);
+    IArenaOpponentRecord? Record(BattleCardModel card) => mode.Manager.GetBattleSdo(card.id, mode.Manager.CurrentCycleId);
 
     void ChooseParty(BattleCardModel card)
     {

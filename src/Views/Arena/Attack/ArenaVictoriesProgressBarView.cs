@@ -11,7 +11,7 @@ namespace Game.Arena.Attack;
 public sealed class ArenaVictoriesProgressBarView : MilestonesProgressBarView
 {
     [Inject] readonly ArenaVictoriesProgressBarViewModel victories = null!;
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
 
     protected override ISegmentedProgressBarViewModel viewModel => victories;
 

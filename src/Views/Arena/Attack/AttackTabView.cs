@@ -23,7 +23,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
 {
     const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30, RivalsTop = 742, AsideTop = 172, BarHeight = 74, BelowGate = 50;
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;
     [Inject] readonly ArenaOpponentsService opponents = null!;
     [Inject] readonly ArenaAttack attack = null!;

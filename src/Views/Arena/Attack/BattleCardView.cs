@@ -27,7 +27,7 @@ public sealed class BattleCardView : Component
     public const float Height = 205;
     const float FaceStep = 74, FaceWidth = 66;
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly ISeasonalArenaStatusesProvider season = null!;
     [Inject] readonly CharacterCardOpener cards = null!;
@@ -67,7 +67,7 @@ public sealed class BattleCardView : Component
         return root.Add(new BattleCardView
         {
             background = card,
-            playerAvatar = card.PlayerAvatar(AvatarShape.Disc, 93).TopLeft(x: 17, y: 14),
+            playerAvatar = card.PlayerAvatar(AvatarShapeKind.Disc, 93).TopLeft(x: 17, y: 14),
             playerName = card.Text("", TextStyles.Strong(29)).Aligned(Align.Start).AutoSize(17).Shortened().TopLeft(250, 38, x: 124, y: 14),
             guildTagText = card.Text("", TextStyles.Quiet(22)).Aligned(Align.Start).AutoSize(15).TopLeft(90, 32, x: 380, y: 18),
             partyPower = Amount("attack", x: 121),

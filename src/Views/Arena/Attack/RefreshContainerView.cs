@@ -19,7 +19,7 @@ public sealed class RefreshContainerView : Component, IUpdate
 {
     const string AdPlacement = "arenarefresh";
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly ArenaOpponentsService opponents = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;

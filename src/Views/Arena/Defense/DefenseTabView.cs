@@ -19,7 +19,7 @@ namespace Game.Arena.Defense;
 /// The arena page with the party that defends the player against attacks by others.
 public sealed class DefenseTabView : AbstractArenaPage, ILayout
 {
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;
     [Inject] readonly DefensePartyEditor editing = null!;
     [Inject] readonly ArenaUnavailableViewModel unavailable = null!;

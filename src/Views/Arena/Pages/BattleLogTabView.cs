@@ -13,7 +13,7 @@ namespace Game.Arena.Pages;
 /// The log of attacks on the player and by the player.
 public sealed class BattleLogTabView : AbstractArenaPage
 {
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly ArenaUnavailableViewModel emptyState = null!;
     IReadOnlyList<BattleLogModel> lastOnlineLogs = [];
     BattleListView list = null!;

@@ -24,7 +24,7 @@ public sealed class RuzOriLeaderboardView : LeaderboardView
 {
     [Inject] readonly RuzOriLeaderboardViewModel viewModel = null!;
     [Inject] readonly ArenaUnavailableViewModel emptyStateViewModel = null!;
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
 
     protected override ILeaderboardViewModel ViewModel => viewModel;
 
@@ -54,7 +54,7 @@ public sealed class RuzOriLeaderboardView : LeaderboardView
 }
 
 /// The rows of an arena's leaderboard, loaded from the server.
-public sealed class RuzOriLeaderboardViewModel(LeaderboardViewModel.Dependencies services, ArenaMode mode) : LeaderboardViewModel(services)
+public sealed class RuzOriLeaderboardViewModel(LeaderboardViewModel.Dependencies services, ArenaRules mode) : LeaderboardViewModel(services)
 {
     bool isRefreshing;
 

@@ -11,7 +11,7 @@ namespace Game.Arena.Pages;
 /// The list of all arena tiers. When the arena's weekly cycle has ended, the player collects a chest from the tier that he has reached.
 public sealed class TiersTabView : AbstractArenaPage
 {
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
     readonly List<TierInfoCardView> allCardViews = [];

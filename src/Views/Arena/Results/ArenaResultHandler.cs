@@ -16,7 +16,7 @@ namespace Game.Arena.Results;
 sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics,
     IProjectContextSignalBus signals,
     ILoadingProgressOverlay overlay)
-    : SignalListenerService
+    : SignalListenerBase
 {
     int settling;
 
@@ -27,7 +27,7 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
     });
 
     /// Shows rewards that were given when a battle was reported to the server late. Does nothing during another report or while a screen is loading.
-    public void ShowLateMilestones(ArenaMode mode)
+    public void ShowLateMilestones(ArenaRules mode)
     {
         if (settling > 0 || overlay.IsDisplaying()) return;
         ShowMilestones(mode.Manager.TakeLateMilestones(), signals);
@@ -35,7 +35,7 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
 
     /// Shows the rewards for reaching certain numbers of arena victories: first the barrels, which are a kind of chest, then plain rewards. Screens without
     /// rewards don't open.
-    public static void ShowMilestones(IReadOnlyList<ArenaBattleRewards> allRewards, IProjectContextSignalBus signals)
+    public static void ShowMilestones(IReadOnlyList<GrantedArenaRewards> allRewards, IProjectContextSignalBus signals)
     {
         signals.TryFire(new ShowCompletionScreenSignal(
             new ContainerRewardCompletionScreenPayload([.. allRewards.Select(battleRewards => battleRewards.Barrel).OfType<ResolvedContainerReward>()])));
@@ -44,7 +44,7 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
                 .OfType<PlayerReward>()])));
     }
 
-    static RuzOriCompletionScreenPayload CreatePayload(ArenaMode mode, BattleInfo battle, ArenaBattleOutcome end)
+    static RuzOriCompletionScreenPayload CreatePayload(ArenaRules mode, BattleInfo battle, ArenaBattleOutcome end)
     {
         var isVictory = end.Result == BattleResult.Win;
         return new(mode, new(mode.Stats.Tiers, end.OldScore, end.ScoreDelta), end.Payment)
@@ -60,10 +60,10 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
         };
     }
 
-    ArenaMode? ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids.CardOf(battle) is not null ? raids : null;
+    ArenaRules? ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids.CardOf(battle) is not null ? raids : null;
 
     /// Reports the battle to the server and shows the result. If a victory can't be reported now, it is rewarded later.
-    async Task Settle(ArenaMode mode, BattleInfo battle)
+    async Task Settle(ArenaRules mode, BattleInfo battle)
     {
         ArenaBattleOutcome end;
         settling++;
@@ -91,7 +91,7 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
     }
 
     /// Reports the battle to the server. The loading screen stays until the server responds.
-    async Task<ArenaBattleOutcome> Report(ArenaMode mode, BattleInfo battle)
+    async Task<ArenaBattleOutcome> Report(ArenaRules mode, BattleInfo battle)
     {
         var isAnswered = false;
         overlay.LoadUntilTrue("Loading.LeavingBattle".Translate(), CancellationToken.None, () => isAnswered, value => isAnswered = value);
@@ -107,7 +107,7 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
     }
 
     /// Loads new opponents if the battle has moved the player to another tier of the arena.
-    async Task FollowTier(ArenaMode mode, ArenaBattleOutcome end)
+    async Task FollowTier(ArenaRules mode, ArenaBattleOutcome end)
     {
         if (mode.Tiers.TierModels.FindTierChange(end.OldScore, end.NewScore) is not var (before, after)) return;
         analytics.ReportTierChange(before, after, isPromotion: end.NewScore > end.OldScore);

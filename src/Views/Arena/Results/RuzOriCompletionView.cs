@@ -102,7 +102,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
     }
 }
 
-sealed class ArenaCompletionViewSource : ICompletionViewSource
+sealed class ArenaCompletionViewSource : ICompletionViewFactory
 {
     public bool Shows(ICompletionScreenMinimalPayload payload) => payload is RuzOriCompletionScreenPayload;
     public CompletionView Build(SceneObject root) => RuzOriCompletionView.Build(root);

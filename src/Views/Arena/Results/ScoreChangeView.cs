@@ -17,7 +17,7 @@ public sealed class ScoreChangeView : Component
     const float SegmentSeconds = 1, Pause = 1;
 
     [Inject] readonly AudioManager audio = null!;
-    ArenaMode mode = null!;
+    ArenaRules mode = null!;
     ScoreChangeViewModel change = null!;
     TierType currentTierType;
 
@@ -51,7 +51,7 @@ public sealed class ScoreChangeView : Component
         });
     }
 
-    public void Init(ScoreChangeViewModel change, ArenaMode mode)
+    public void Init(ScoreChangeViewModel change, ArenaRules mode)
     {
         (this.change, this.mode) = (change, mode);
         scoreChangeText.Text = change.ScoreDeltaSum > 0 ? $"+{change.ScoreDeltaSum}" : $"{change.ScoreDeltaSum}";

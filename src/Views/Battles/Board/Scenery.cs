@@ -17,7 +17,7 @@ public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<stri
     public static Scenery Of(BattleScenery scenery) => all[scenery.ToString()];
     public static Scenery Of(IBattleStageData? stage) => stage?.SceneryName is { } name ? all[name] : Of(stage?.BattleScenery ?? BattleScenery.Woods);
 
-    public Landscape Landscape => new($"battle-{Terrain}") { IsBare = true };
+    public LandscapePicture Landscape => new($"battle-{Terrain}") { IsBare = true };
 
     /// The layers of the scenery's landscape. Read only once, so that all battles with this scenery share their pictures.
     internal Layer[] Layers => field ??= Landscape.ReadLayers();

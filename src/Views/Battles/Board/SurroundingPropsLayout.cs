@@ -134,7 +134,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     PropPicture Obstacle(string name) => new(name, BoardPropExtensions.ZoomToFit(name), scenery.Tones);
 
     /// The hills behind the board. Mirrored copies continue them at both sides.
-    sealed record Hill(Landscape Landscape, bool IsMirrored) : StaticSprite
+    sealed record Hill(LandscapePicture Landscape, bool IsMirrored) : StaticSprite
     {
         public static readonly Vector2 Size = new(2 * DrawnMiddle + 100, DrawnTop);
 
@@ -148,7 +148,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     }
 
     /// The hills from the window's edge to the centre of the board, for use if the HUD is beside it. `Middle` is the distance of their centre from the edge.
-    sealed record Skyline(Landscape Landscape, float Middle, bool IsRight) : StaticSprite
+    sealed record Skyline(LandscapePicture Landscape, float Middle, bool IsRight) : StaticSprite
     {
         public override float Margin => 0;
 

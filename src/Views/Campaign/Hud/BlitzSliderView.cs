@@ -19,7 +19,7 @@ public sealed class BlitzSliderView : Component
     /// The share of the progress bar for blitz victories, which are won within few turns, that is hidden behind the star at its beginning.
     const float Covered = .14f;
 
-    [Inject] readonly BlitzChestCollector prizes = null!;
+    [Inject] readonly QuickVictoryChestCollector prizes = null!;
     [Inject] readonly ISagaDifficultyHolder shown = null!;
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;

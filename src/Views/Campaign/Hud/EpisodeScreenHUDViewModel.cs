@@ -15,7 +15,7 @@ public sealed class EpisodeScreenHUDViewModel(
     StoryMapViewModel storyMap, ISceneContextSignalBus sceneSignals, IProjectContextSignalBus signals, IEpisodeMapLookupService episodes,
     ISagaProgressManager saga, ISagaDifficultyHolder shown, IUnlockConditionsManager unlocks, CampaignBattleStageInfoViewModel.Factory stageInfos,
     IExploreOrchestrator explore)
-    : SignalListenerService
+    : SignalListenerBase
 {
     EpisodeScreenHUDView view = null!;
     EpisodeMapView? mapView, nextMap;

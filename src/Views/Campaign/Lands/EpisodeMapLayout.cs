@@ -22,18 +22,18 @@ public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, boo
         seaBeside = [new(.27f, .67f), new(.5f, .56f), new(.06f, .62f), new(.53f, .95f), new(.46f, .13f), new(.95f, .68f), new(.8f, .66f), new(.1f, .2f),
             new(.26f, .96f), new(.66f, .13f)];
 
-    public static EpisodeMapLayout Upright { get; } = new(new(Landscape.DrawnWidth, Height), Zoom: 1, IsWide: false, HasBarsAside: false);
+    public static EpisodeMapLayout Upright { get; } = new(new(LandscapePicture.DrawnWidth, Height), Zoom: 1, IsWide: false, HasBarsAside: false);
 
     public static EpisodeMapLayout In(ISceneElement at)
     {
-        var (window, unit) = (at.WindowSize, at.StageSize.X / Landscape.DrawnWidth);
+        var (window, unit) = (at.WindowSize, at.StageSize.X / LandscapePicture.DrawnWidth);
         return window.X < WideFrom
             ? Upright with { Size = new(window.X / unit, Height) }
             : new(window / unit, Math.Clamp(window.X * ZoomShare, LeastZoom, MostZoom) / unit, IsWide: true, SidePanelLayout.CoveredBy(at) > 0);
     }
 
     /// The horizontal offset of pictures that were drawn for upright windows.
-    public float Wing => (Size.X - Landscape.DrawnWidth) / 2;
+    public float Wing => (Size.X - LandscapePicture.DrawnWidth) / 2;
 
     public Vector2 PlaceOf(EpisodeLandConfig land, int island) => !IsWide
         ? new(Wing + land.Islands[island].X, land.Islands[island].Y)

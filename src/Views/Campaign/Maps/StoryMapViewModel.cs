@@ -10,7 +10,7 @@ namespace Game.Campaign.Maps;
 /// The state of the story map: which episodes are unlocked, and which one is opened.
 public sealed class StoryMapViewModel(
     ISceneContextSignalBus signals, IGameProgressManager progress, ISagaProgressManager saga, IEpisodeMapLookupService episodes,
-    ISagaDifficultyHolder shown, BlitzChestCollector blitz, EpisodeStoryPresenter stories)
+    ISagaDifficultyHolder shown, QuickVictoryChestCollector blitz, EpisodeStoryPresenter stories)
 {
     int? divesInto;
 

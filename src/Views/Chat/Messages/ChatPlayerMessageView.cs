@@ -67,7 +67,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
 
     public static ChatPlayerMessageView Build(SceneObject root, bool isMine)
     {
-        var avatar = root.DockTop(0).PlayerAvatar(AvatarShape.Disc, AvatarSize);
+        var avatar = root.DockTop(0).PlayerAvatar(AvatarShapeKind.Disc, AvatarSize);
         var bubble = root.Child("Bubble").Add(new SpriteGraphic());
         var status = bubble.Child("Status").TopLeft(72, 72, x: -84, y: 12);
         var delete = status.IconButton("trash", Palette.Red).Fill();

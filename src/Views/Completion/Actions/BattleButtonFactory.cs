@@ -17,7 +17,7 @@ namespace Game.Completion.Actions;
 /// Creates the buttons that the result screens of several modes use.
 public sealed class BattleButtonFactory(
     IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals, ReserveHeroFinder reserveHeroes,
-        BattleModeOptionsProvider modes)
+        BattleStartRulesProvider modes)
 {
     /// The price of a battle and the icon of its currency. If the player has selected a reward booster, the price is multiplied. Both values are null if the
     /// battle is free.

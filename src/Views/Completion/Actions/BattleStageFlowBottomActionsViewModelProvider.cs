@@ -17,7 +17,7 @@ namespace Game.Completion.Actions;
 sealed class BattleStageFlowBottomActionsViewModelProvider(
     BattleButtonFactory buttons, CampaignResultActions campaign, IProjectContextSignalBus signals, IBattleStarter starter,
     IBattlePreferencesProvider preferences,
-    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, BattleModeOptionsProvider modes,
+    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, BattleStartRulesProvider modes,
     IMultiBattleSettingsDialogUIController multiBattleSettings, IMultiBattleManager multiBattles)
     : IBattleStageFlowBottomActionsViewModelProvider
 {

@@ -12,7 +12,7 @@ public sealed class ButtonPack : Component
     const int DefaultShare = 2, SideWayShare = 1;
     const float DefaultFontSize = 38, MultiBattleWidth = 150;
 
-    [Inject] readonly IRewardBoosterMenu boosters = null!;
+    [Inject] readonly IRewardBoosterSelector boosters = null!;
 
     CompletionButtonModel? slot;
 

@@ -69,7 +69,7 @@ static class CompletionWidgetExtensions
         public CompletionScreenRewardAreaView RewardArea(float rows, ScaledPageLayout? page = null)
         {
             var frame = at.Frame().Top(668, 394);
-            var panel = frame.RewardsPanel(cellSize: 136, spacing: 16, kind: RewardCellKind.ContentBased);
+            var panel = frame.RewardsPanel(cellSize: 136, spacing: 16, kind: RewardCellDesign.ContentBased);
             panel.FullHeight(636, top: 50, bottom: 16);
             // clicks must reach the background, which can close the view
             frame.Ribbon("General.Rewards", textSize: 39).Top(400, 97, y: -40).IsTouchTarget = false;
@@ -79,7 +79,7 @@ static class CompletionWidgetExtensions
         /// Creates a row of rewards without a frame.
         public CompletionScreenRewardAreaView RewardStrip()
         {
-            var panel = at.RewardsPanel(cellSize: 88, isSideways: true, kind: RewardCellKind.ContentBased).Top(680, 124);
+            var panel = at.RewardsPanel(cellSize: 88, isSideways: true, kind: RewardCellDesign.ContentBased).Top(680, 124);
             return panel.Object.Add(new CompletionScreenRewardAreaView { RewardsPanel = panel });
         }
 

@@ -60,7 +60,7 @@ sealed class ScaledPageLayout : Component, ILayout
 
     /// Creates the landscape behind a page with a battle's result or rewards. It has the same scale as the page, and also fills the space at both sides of
     /// it.
-    public static Landscape Scenery(string name) => new(name) { Zoom = 1 };
+    public static LandscapePicture Scenery(string name) => new(name) { Zoom = 1 };
 
     /// Adds a landscape that always covers the whole width. Its part at the height `line` is placed at the height `at` of the page, and stays there when the
     /// landscape is enlarged. In the compact layout, the landscape is moved up by `up`.

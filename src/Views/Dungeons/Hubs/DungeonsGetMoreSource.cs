@@ -88,7 +88,7 @@ sealed class DungeonsGetMoreSource(
         {
             IsOptionLocked = !unlocks.IsUnlocked(unlock),
             // a closed dungeon first asks whether to open it
-            Closes = closed.CanBeOpened(dungeon) ? ScreensToClose.Nothing : ScreensToClose.AllScreens,
+            Closes = closed.CanBeOpened(dungeon) ? ClosedScreensKind.Nothing : ClosedScreensKind.AllScreens,
         };
 
     static string TitleOfAll(RovuvodeDefinitionModel dungeon) => "GetMore.ItemTitle.DungeonsOf".Translate(("name", dungeon.DisplayName));

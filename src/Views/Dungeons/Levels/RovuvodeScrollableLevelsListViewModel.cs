@@ -10,7 +10,7 @@ namespace Game.Dungeons.Levels;
 public sealed class RovuvodeScrollableLevelsListViewModel(
     RovuvodeLevelListItemViewModel.Factory rows, RovuvodeStageInfoViewModel.Factory stageInfos,
     IRovuvodeDifficultyHolder shown, IRovuvodeProgressManager progress,
-    IProjectContextSignalBus signals) : SignalListenerService
+    IProjectContextSignalBus signals) : SignalListenerBase
 {
     TopPanelState topPanelState = TopPanelState.Empty;
 

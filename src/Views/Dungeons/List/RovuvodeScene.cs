@@ -24,7 +24,7 @@ public static class RovuvodeScene
     public static RovuvodeScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new Landscape("dungeon") { IsEmpty = true }).FillWindow().Solid();
+        root.Paint(new LandscapePicture("dungeon") { IsEmpty = true }).FillWindow().Solid();
         SceneObject[] torches = [Torch(root), Torch(root)];
         root.Add(new WideWindowObserver { Changed = isWide => PlaceTorches(torches, isWide) });
         var list = DungeonList(root, ListTop);

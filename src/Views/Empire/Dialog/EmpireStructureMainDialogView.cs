@@ -27,7 +27,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly MapViewRegistry maps = null!;
     [Inject] readonly EmpireStructureConstructionTabView constructionTab = null!;
-    [Inject] readonly OverviewTab overviewTab = null!;
+    [Inject] readonly StructureOverviewPageFactory overviewTab = null!;
     [Inject] readonly IUIController<StructureLevelsPayload> levels = null!;
     ISceneElement? focusTransform;
     bool isStale, didConstructionOccurDuringSession;

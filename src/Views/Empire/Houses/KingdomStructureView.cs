@@ -94,7 +94,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         viewModel = provider.GetViewModel(StructureType);
         (open, shut) = (picture.Picture, new Faded(picture.Picture));
         var plate = signs.Plate(viewModel.StructureName).Move(y: -30);
-        plate.Object.Add(new OccludedLabelFader());
+        plate.Object.Add(new HudOverlapLabelFader());
         lockImage = plate.Icon("lock", 38);
         if (IsLeft) lockImage.Right(x: 29, y: 2);
         else lockImage.Left(x: -29, y: 2);
@@ -132,7 +132,8 @@ public sealed class KingdomStructureView : Component, IUpdate
         if (banner is not var (text, _, color)) return;
         var tag = eventOverlay.Tag(text, color ?? Palette.Cloth);
         tag.Countdown().Move(y: -42).SetRefreshMethod(() => running?.EventSecondsRemaining() ?? 0);
-        tag.Object.Add(new OccludedLabelFader { Below = 48 });              // the time below fades with the tag, or it would seem to belong to another building
+        // the time below fades with the tag, or it would seem to belong to another building
+        tag.Object.Add(new HudOverlapLabelFader { Below = 48 });
     }
 
     void Tapped()

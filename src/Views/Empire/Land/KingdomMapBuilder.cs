@@ -96,13 +96,13 @@ static class KingdomMapBuilder
         });
 
         void Tile(float x, float y)
-            => nature.Add(ground.Child("Tile").Add(new MultiResolutionGraphic(new GroundTile(config, new(x, y))) { ScrollingMap = map })
+            => nature.Add(ground.Child("Tile").Add(new MultiResolutionGraphic(new GroundSectionPicture(config, new(x, y))) { ScrollingMap = map })
                 .TopLeft(TileWidth, TileHeight, x, y));
 
         // Landscape beyond the map, which is only visible when zooming in on a building at its edge.
         void AddOuterLandscape(Vector2 corner, float width, float height)
         {
-            var tile = ground.Child("Beyond").Add(new MultiResolutionGraphic(new GroundTile(config, corner, Coarse)) { ScrollingMap = map })
+            var tile = ground.Child("Beyond").Add(new MultiResolutionGraphic(new GroundSectionPicture(config, corner, Coarse)) { ScrollingMap = map })
                 .TopLeft(width / Coarse, height / Coarse, corner.X, corner.Y);
             tile.Object.Scale = new(Coarse);
             nature.Add(tile);

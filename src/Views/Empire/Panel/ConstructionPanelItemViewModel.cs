@@ -37,13 +37,13 @@ public sealed record ConstructionPanelItemViewModel(ConstructionPanelItemType It
     };
 }
 
-/// Provides rows for the construction panel. Features bind an implementation in the kingdom, and fire ConstructionPanelChangedSignal when the rows have
+/// Provides rows for the construction panel. Features bind an implementation in the kingdom, and fire ConstructionPanelRowsChangedSignal when the rows have
 /// changed.
 public interface IConstructionPanelRowProvider
 {
     IEnumerable<ConstructionPanelItemViewModel> Rows();
 }
 
-public readonly record struct ConstructionPanelChangedSignal;
+public readonly record struct ConstructionPanelRowsChangedSignal;
 
 public readonly record struct ConstructionPanelVisibilityChangedSignal(bool isVisible);

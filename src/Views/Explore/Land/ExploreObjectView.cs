@@ -47,7 +47,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     /// The height above which speech bubbles are placed. For low objects, leaves room for the player in front of them.
     float Head => Person is null ? Math.Max(AboveHeads, Height) : Height;
 
-    public static ExploreObjectView Create(SceneObject land, ExploreObject one, CollisionWorld physics)
+    public static ExploreObjectView Create(SceneObject land, ExploreObject one, ColliderRegistry physics)
     {
         var root = land.Standing(one.Id, one.Place);
         var reach = 2 * one.Data.Kind.Reach;

@@ -11,7 +11,7 @@ static class Scenery
 {
     const float Tallest = 420;
 
-    public static void Build(SceneObject things, SceneObject walls, ExploreZoneData zone, CollisionWorld physics)
+    public static void Build(SceneObject things, SceneObject walls, ExploreZoneData zone, ColliderRegistry physics)
     {
         var (land, ground) = (ExploreLandTheme.All[zone.Name], zone.Ground);
         var (width, height) = (2 * (ground.Width + LandPlacementExtensions.OuterTiles) * LandPlacementExtensions.Tile,
@@ -49,7 +49,7 @@ static class Scenery
     }
 
     /// Adds one obstacle for each group of neighbouring tiles that can't be entered.
-    static void AddObstacles(SceneObject walls, ExploreTileMap ground, int y, CollisionWorld physics)
+    static void AddObstacles(SceneObject walls, ExploreTileMap ground, int y, ColliderRegistry physics)
     {
         for (var from = -1; from <= ground.Width; from++)
         {
@@ -61,7 +61,7 @@ static class Scenery
         }
     }
 
-    public static Collider AddObstacles(this SceneObject at, Vector2 middle, Vector2 size, CollisionWorld physics)
+    public static Collider AddObstacles(this SceneObject at, Vector2 middle, Vector2 size, ColliderRegistry physics)
     {
         var wall = new SceneObject("Wall") { Position = middle * LandPlacementExtensions.Tile, SizeDelta = size * LandPlacementExtensions.Tile };
         at.Add(wall);

@@ -20,7 +20,7 @@ public sealed class ExploreMapVisuals : Component
 
     public required SceneObject things { get; init; }
     public required ExplorePlayerController playerController { get; init; }
-    public required CollisionWorld physics { get; init; }
+    public required ColliderRegistry physics { get; init; }
 
     public ExploreHeroController? GetHeroController(ICharacter? character) => character is null ? null : drawnCharacterObjects.GetValueOrDefault(character);
 

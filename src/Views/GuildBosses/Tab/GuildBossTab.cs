@@ -29,7 +29,7 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
         remove => data.OnDataChanged -= value;
     }
 
-    public GuildTab Tab => GuildTab.Bosses;
+    public GuildScreenTab Tab => GuildScreenTab.Bosses;
 
     public (bool isShown, NotificationType type) ShouldShowNotification() => (data.HasUncollectedRewards(), NotificationType.Reward);
 

@@ -61,5 +61,6 @@ public sealed class GuildActivitiesViewModel(
         else if (!isFull) signals.TryFire(new ShowChanceRewardDialogSignal(chest));
     }
 
-    public void OnBottomTextButtonClicked() => guild?.ShowGuildSpecificTab((int)GuildTab.Info, UIControllerShowMode.Show, handleMainTabBar: false).Forget();
+    public void OnBottomTextButtonClicked() => guild?.ShowGuildSpecificTab((int)GuildScreenTab.Info, UIControllerShowMode.Show, handleMainTabBar: false)
+        .Forget();
 }

@@ -37,7 +37,8 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     public override bool ShouldHideMainTabBar => false;
 
     /// The initial tab: guild bosses if there are rewards to collect, otherwise the first one.
-    int DefaultTab => (int)(tabPages.FirstOrDefault(page => page.Tab == GuildTab.Bosses && page.ShouldShowNotification() is (true, NotificationType.Reward))
+    int DefaultTab => (int)(tabPages.FirstOrDefault(page => page.Tab == GuildScreenTab.Bosses
+        && page.ShouldShowNotification() is (true, NotificationType.Reward))
         ?? tabPages.MinBy(page => page.Tab)!).Tab;
 
     public override object SaveState() => currState;

@@ -29,7 +29,7 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     /// at which the tutorial hand points are only applied once.
     public sealed record State(
         HeroCardSignal? heroCardSignal = null, CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null, float scrolledTo = 0,
-        HeroCardTaskInitialState? task = null);
+        HeroCardTutorialTarget? task = null);
 
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required Tabs tabs { get; init; }

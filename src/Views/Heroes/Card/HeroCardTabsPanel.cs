@@ -36,7 +36,7 @@ public sealed class HeroCardTabsPanel : Component
     TabTypes[] offered = [];
     (Tabs Tabs, PanelNotificationController FirstBadge)? tongues;
     (ArtifactSlotsDisplayView Slots, CharacterArtifactSetsDisplayView Sets)? artifacts;
-    HeroCardTaskInitialState? task;
+    HeroCardTutorialTarget? task;
     TutorialHandObject? hand;
 
     public required Dictionary<TabTypes, SceneObject> pages { get; init; }
@@ -67,7 +67,7 @@ public sealed class HeroCardTabsPanel : Component
     }
 
     /// Points the tutorial hand at the control for what the player should do on the hero card, until the card shows another character.
-    public void PointAt(HeroCardTaskInitialState newTask)
+    public void PointAt(HeroCardTutorialTarget newTask)
     {
         task = newTask;
         MoveHand();

@@ -89,7 +89,7 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
         if (eligiblePart.SetActiveState(viewModel.EligibleRewards.Count > 0))
             eligibleRewards.ShowRewards(viewModel.EligibleRewards, options: new() { shouldSortRewards = true });
         if (doubleRewardsContainer.SetActiveState(viewModel.IsDoubleRewardsAvailable)) doubleRewardsToggle.SetQuietly(viewModel.IsDoubleRewardsSelected);
-        if (viewModel.SelectedOffer is { } offer) purchaseButton.ShowPrice(PriceStyle.Icon(offer), PurchaseService.GetPrice(offer).ToGameString());
+        if (viewModel.SelectedOffer is { } offer) purchaseButton.ShowPrice(PriceStyleSelector.Icon(offer), PurchaseService.GetPrice(offer).ToGameString());
         else purchaseButton.ShowPrice(null, null);
     }
 }

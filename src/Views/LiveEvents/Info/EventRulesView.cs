@@ -59,7 +59,7 @@ public sealed class EventRulesView : Component
         switch (shown.LiveEvent.GetRules())
         {
             case ArenaTakedownTournamentRules wins
-                when (wins is TowersArenaTakedownTournamentRules ? raids : (ArenaMode)arena).Stats.CurrentTierType is { } tier:
+                when (wins is TowersArenaTakedownTournamentRules ? raids : (ArenaRules)arena).Stats.CurrentTierType is { } tier:
                 AddPanel().LoadRuzoriInfo([tier], shown.CountPoints(wins.CalculatePoints(tier)), token);
                 break;
             case RecruitHeroesTournamentRules { ValorFactor: > 1 and var factor }: AddPanel().LoadSummonArenaInfo(factor, token); break;

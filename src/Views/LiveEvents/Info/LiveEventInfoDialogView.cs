@@ -278,7 +278,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         if (offer is not null)
         {
             dark.Text("LiveEvents.Booster.Invitation", TextStyles.Pale(24)).AutoSize(16).Aligned(Align.Start).BottomLeft(470, 56, x: 24, y: 10);
-            dark.ActionButton("", Palette.Yellow, textSize: 27, PriceStyle.Icon(offer), PurchaseService.GetPrice(offer).ToGameString())
+            dark.ActionButton("", Palette.Yellow, textSize: 27, PriceStyleSelector.Icon(offer), PurchaseService.GetPrice(offer).ToGameString())
                 .BottomRight(176, 58, x: -16, y: 12)
                 .Clicked += viewModel.LiveEventRewardsGridViewModel.PurchasePaidTierClicked;
         }

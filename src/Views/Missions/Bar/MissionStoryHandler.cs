@@ -9,7 +9,7 @@ namespace Game.Missions.Bar;
 /// the instance of the visible place is active.
 public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, CharacterStoryDialogViewModel story,
     IProjectContextSignalBus signals, IExploreOrchestrator? explore = null)
-    : SignalListenerService
+    : SignalListenerBase
 {
     Mission? lastMission;
     QuestStatus lastStatus;

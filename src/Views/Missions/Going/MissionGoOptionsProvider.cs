@@ -103,7 +103,8 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
             or CountCraftGearInForgeLevel or CountCraftGearInForgeLevelWeekly or CountHatchDragonInDragonPitLevel or CountHatchDragonInDragonPitLevelWeekly =>
             destinationNavigator.ToKingdom(mission, kingdom) is { } navigate ? [options.CreateOption(OpenEmpireStructure, navigate)] : [],
         CountFinishWeeklyGuildBossFight =>
-            [options.CreateOption(OpenGuildBoss, destinationNavigator.Guild(GuildTab.Bosses) is null ? null : VisitWeeklyGuildBoss, avoidPreAction: true)],
+            [options.CreateOption(OpenGuildBoss, destinationNavigator.Guild(GuildScreenTab.Bosses) is null ? null : VisitWeeklyGuildBoss,
+                avoidPreAction: true)],
         CountBattlePassLogin or CountDragonPassLogin or CountForgePassLogin =>
             [options.CreateOption(InstantCompleteMission, () => CompleteQuestAndRefresh(mission), avoidPreAction: true)],
         var type when heroTasks.Find(type) is { } task => [options.CreateOption(ShowHeroes, destinationNavigator.Heroes(new(task: task)))],
@@ -171,7 +172,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         void Visit(GuildBossCategory? boss)
         {
             screens.CloseAllScreens();
-            destinationNavigator.Guild(GuildTab.Bosses, boss)?.Invoke();
+            destinationNavigator.Guild(GuildScreenTab.Bosses, boss)?.Invoke();
         }
     }
 

@@ -125,5 +125,5 @@ public sealed class QuestNavigator(
     }
 
     /// Opens the guild bosses, or the list of guilds if the player has none.
-    Action? ToGuildBoss(GuildBossCategory? boss = null) => arenaPlayers.LocalArenaPlayer?.HasGuild == true ? to.Guild(GuildTab.Bosses, boss) : to.Guild();
+    Action? ToGuildBoss(GuildBossCategory? boss = null) => arenaPlayers.LocalArenaPlayer?.HasGuild == true ? to.Guild(GuildScreenTab.Bosses, boss) : to.Guild();
 }

@@ -5,7 +5,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.Missions.List;
 
 /// The badge of the quest tab. Shown if a quest's reward can be claimed, or if the next chapter of the quest track called the Path can begin.
-sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : SignalListenerService, IMainTabBadge
+sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : SignalListenerBase, IMainTabBadge
 {
     public event Action? Changed;
 

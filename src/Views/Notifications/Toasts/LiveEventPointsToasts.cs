@@ -7,7 +7,7 @@ namespace Game.Notifications.Toasts;
 /// Shows a notification when the player has earned points for a live event.
 public sealed class LiveEventPointsToasts(
     GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, ILiveEventsManager liveEvents,
-    ILiveEventCustomAppearanceDataProvider appearances) : SignalListenerService
+    ILiveEventCustomAppearanceDataProvider appearances) : SignalListenerBase
 {
     public override void Initialize() => listening.To(() => liveEvents.OnPointsAdded += OnPointsAdded, () => liveEvents.OnPointsAdded -= OnPointsAdded);
 

@@ -71,7 +71,7 @@ public sealed class GuildDiamondsPackShopOfferPanelView : GuildCoinsPackShopOffe
         }
         confirmationDialog = LoadDialog("Shop.Guild.DiamondsPack.Confirm".Translate(), offer.DisplayName, okStringLeft: "",
             GameConsts.GeneralStrings.CancelCapitalized, DialogSentiment.Positive, okStringRight: price.ToGameString(),
-            okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: PriceStyle.Icon(offer));
+            okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: PriceStyleSelector.Icon(offer));
         confirmationDialog.onAccept += () =>
         {
             Wait(offer);

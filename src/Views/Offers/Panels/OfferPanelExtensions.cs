@@ -37,8 +37,9 @@ static class OfferPanelExtensions
 
         public void ShowPriceOf(AbstractOfferPanelViewModel offer, string text, string topText)
         {
-            (button.Text, button.TopText, button.Color) = (text, topText, text == "" ? PriceStyle.GetColor(offer.Offer) : Palette.Yellow);
-            button.ShowPrice(text == "" ? PriceStyle.Icon(offer.Offer) : null, text == "" ? PurchaseService.GetPrice(offer.Offer).ToGameString() : null);
+            (button.Text, button.TopText, button.Color) = (text, topText, text == "" ? PriceStyleSelector.GetColor(offer.Offer) : Palette.Yellow);
+            button.ShowPrice(text == "" ? PriceStyleSelector.Icon(offer.Offer) : null, text == "" ? PurchaseService.GetPrice(offer.Offer).ToGameString()
+                : null);
         }
     }
 }

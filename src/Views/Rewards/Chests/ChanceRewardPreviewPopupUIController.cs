@@ -16,16 +16,16 @@ public interface IChanceRewardPreviewPopupUIController
 public sealed record ShowProgressiveRewardDialogSignal(int Id, IntRange? AmountRange = null);
 
 public sealed class ChanceRewardPreviewPopupUIController(UIControllerInjectedDependencies deps, IProgressiveRewardsManager containers)
-    : AbstractUIController<ChanceRewardPreviewPopupView, RewardContainerPreview>(deps), IChanceRewardPreviewPopupUIController,
+    : AbstractUIController<ChanceRewardPreviewPopupView, RewardContainerInfo>(deps), IChanceRewardPreviewPopupUIController,
         IRoute<ShowChanceRewardDialogSignal>,
         IRoute<ShowProgressiveRewardDialogSignal>
 {
     public override string SceneName => ChanceRewardPreviewScene.Name;
 
     public Task Open(ShowChanceRewardDialogSignal signal) => ShowWithChanceReward(signal.Reward);
-    public Task ShowWithChanceReward(ChanceReward? chanceReward) => chanceReward is null ? Task.CompletedTask : Show(RewardContainerPreview.Of(chanceReward));
+    public Task ShowWithChanceReward(ChanceReward? chanceReward) => chanceReward is null ? Task.CompletedTask : Show(RewardContainerInfo.Of(chanceReward));
 
     public bool Serves(ShowProgressiveRewardDialogSignal signal) => containers.GetRewardDefinition(signal.Id) is not null;
     public Task Open(ShowProgressiveRewardDialogSignal signal)
-        => Show(RewardContainerPreview.Of(containers.GetRewardDefinition(signal.Id)!, signal.AmountRange));
+        => Show(RewardContainerInfo.Of(containers.GetRewardDefinition(signal.Id)!, signal.AmountRange));
 }

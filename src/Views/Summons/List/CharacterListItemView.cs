@@ -50,7 +50,7 @@ public sealed class CharacterListItemView : Component
         var character = panel.Character;
         var rgbColor = Palette.Rarity(character.Rarity);
         scenery.Object.Name = character.CharClass;
-        scenery.Show(new SceneryPanel(new Landscape(CharacterFactionIcons.GetBackground(character.Faction)), IsShaded: true, IsClosed: false));
+        scenery.Show(new SceneryPanel(new LandscapePicture(CharacterFactionIcons.GetBackground(character.Faction)), IsShaded: true, IsClosed: false));
         light.Show(new Glow(rgbColor, .6f));
         titleText.Says(character.BaseData.LocalizedName);
         rarity.Init(character.Rarity.Translate(), rgbColor);

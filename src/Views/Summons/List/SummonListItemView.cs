@@ -76,7 +76,7 @@ public sealed class SummonListItemView : Component
         var (summon, config, rgbColor) = (viewModel.Summon, viewModel.Summon.Config, viewModel.Summon.Config.Tint.ToRgbColor());
         scenery.Object.Name = $"Summon{config.fixedId}";
         scenery.Tagged("first-summon", config.isTutorialSummon);
-        scenery.Show(new SceneryPanel(new Landscape(PanelBackgroundsData.All.backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
+        scenery.Show(new SceneryPanel(new LandscapePicture(PanelBackgroundsData.All.backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
         titleText.Says(summon.DisplayName);
         descText.Says(config.DescriptionText);
         iconBackground.Show(new RewardCellBackground(rgbColor));

@@ -12,7 +12,7 @@ public sealed record WorkshopScreenRequest(int Level, bool HasHand = false);
 /// Opens the screens of the workshops, and tells the player when a job had to be undone.
 public sealed class WorkshopScreenOpener(ForgeScreenUIController forge, RecruitCenterScreenUIController recruits,
     DragonPitScreenUIController pit, IProjectContextSignalBus signals)
-    : SignalListenerService
+    : SignalListenerBase
 {
     public override void Initialize() => listening.To<WorkshopJobUndoneSignal>(signals, _ => ReportUndoneJob().Forget());
 

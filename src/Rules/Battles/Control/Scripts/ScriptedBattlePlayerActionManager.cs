@@ -13,7 +13,7 @@ namespace Game.Battles.Control.Scripts;
 /// Lets the player choose actions, but accepts only the next step of a tutorial's script. Each step is shown when the highlights are drawn.
 public sealed partial class ScriptedBattlePlayerActionManager(
     BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager autoActionManager,
-    BattleTutorialProgress tutorial, IScriptDialogPresenter dialogPresenter, BattleClock clock, IAnalyticsManager analytics)
+    BattleTutorialScript tutorial, IScriptDialogPresenter dialogPresenter, BattleClock clock, IAnalyticsManager analytics)
     : ManualBattlePlayerActionManager(battle, battleUI, uiState, inputListener, autoActionManager), IBattlePlayerActionManager, IBattleListener
 {
     readonly IReadOnlyList<ScriptableBattleAction> steps = tutorial.Script?.battleConfig.actions ?? [];

@@ -25,7 +25,7 @@ public static class CharacterOverlayExtensions
         {
             var overlay = at.Child("Overlay").Center(84, 19);
             var bar = overlay.AnimatedBar(BarColor.Ally).Fill(sides: BadgeRoom / 2, ends: 0).Move(x: BadgeRoom / 2);
-            var hatching = bar.Child("Disabled").Add(new SpriteGraphic(() => DisabledBarHatching.One) { FillsFrom = FillOrigin.Right }).Fill(BarBorder);
+            var hatching = bar.Child("Disabled").Add(new SpriteGraphic(() => ReducedMaxHealthPicture.One) { FillsFrom = FillOrigin.Right }).Fill(BarBorder);
             var badge = overlay.Icon("", 28).Left(28, 28, x: -13);
             var shield = overlay.Paint(new ShieldBadge(Palette.Blue, IsBroken: false)).Right(22, 22, x: 8);
             var prediction = overlay.Row(spacing: 0).Top(0, 34, x: -3, y: -34);

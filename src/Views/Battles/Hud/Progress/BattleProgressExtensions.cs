@@ -27,7 +27,7 @@ public static class BattleProgressExtensions
             var counter = at.Counter("haste", width: 34, out var label);
             var button = counter.Child("Blitz").Add(new TouchArea()).Center(80, 60).Free().Touchable().WithClickSound();
             var view = counter.Add(new BlitzVictoryCounterView { mainButton = button, counterText = label, image = counter.Children[0].Get<SpriteGraphic>()! });
-            counter.Add(new BlitzCounterPresenter(view));
+            counter.Add(new BlitzTurnsLeftPresenter(view));
             return view;
         }
 
