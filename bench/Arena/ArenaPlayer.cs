@@ -77,7 +77,7 @@ sealed class ArenaPlayer : IDisposable
         }
     }
 
-    void Defend(CharacterClasses tower, (IReadOnlyList<ICharacter> Heroes, ICharacter? Dragon) party) => Wait(Mode is MainArenaMode
+    void Defend(CharacterClasses tower, (IReadOnlyList<ICharacter> Heroes, ICharacter? Dragon) party) => Wait(Mode is MainArenaRules
         ? ((IRuzOriManager)Mode.Manager).SetDefenseParty(party.Heroes, party.Dragon)
         : ((ITowersArenaManager)Mode.Manager).SetDefenseParty(tower, World.TowerLevelAfter(firstDay + Day), party.Heroes, party.Dragon));
 

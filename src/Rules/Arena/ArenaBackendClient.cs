@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 namespace Game.Arena;
 
 /// Calls the backend functions of one arena. Both arenas have the same functions under different names. Callers report failures.
-sealed class ArenaBackendClient(ArenaRules mode, IBackendServices backend, IPlayerArtifactsManager artifacts)
+sealed class ArenaBackendClient(ArenaRules rules, IBackendServices backend, IPlayerArtifactsManager artifacts)
 {
     public Task<Result<InitSessionDto>> InitSession(CancellationToken cancellationToken) => Ask<InitSessionDto>("event-initSession", cancellationToken);
     public Task<Result<ArenaScoreResponse>> GetPlayerScore(CancellationToken cancellationToken)
@@ -26,13 +26,13 @@ sealed class ArenaBackendClient(ArenaRules mode, IBackendServices backend, IPlay
     /// Reports an arena battle against a bot, which the server doesn't know, with the change of the player's score. eventId is the id of the arena cycle. The
     /// server counts the battle once, by its id and end time.
     public Task<Result<ArenaScoreResponse>> UpdateScore(int scoreDelta, int eventId, IArenaOpponentRecord battle, CancellationToken cancellationToken) =>
-        Ask<ArenaScoreResponse>(mode.UpdateScoreFunction, cancellationToken,
+        Ask<ArenaScoreResponse>(rules.UpdateScoreFunction, cancellationToken,
             ("scoreDelta", scoreDelta), ("eventId", eventId), ("battleId", battle.battleId), ("endTime", battle.endTime));
 
     public async Task<Result<ArenaScoreResponse>> ReportBattle(IArenaOpponentRecord battle, CancellationToken cancellationToken)
     {
-        if (battle.attackingPartyPower < 1) return Refuse<ArenaScoreResponse>($"Attempted to report {mode.LogName}battle with invalid army power");
-        if (battle.Attackers.Count == 0) return Refuse<ArenaScoreResponse>($"Attempted to report {mode.LogName}battle with empty attacking party");
+        if (battle.attackingPartyPower < 1) return Refuse<ArenaScoreResponse>($"Attempted to report {rules.LogName}battle with invalid army power");
+        if (battle.Attackers.Count == 0) return Refuse<ArenaScoreResponse>($"Attempted to report {rules.LogName}battle with empty attacking party");
         List<(string, object?)> report =
         [
             ("potentialBattleId", battle.serverId), ("attackingPartyPower", battle.attackingPartyPower), ("result", (int)battle.battleResult),
@@ -48,7 +48,7 @@ sealed class ArenaBackendClient(ArenaRules mode, IBackendServices backend, IPlay
     {
         if (party.Count > IPlayer.PARTY_MAX_SIZE)
             return Refuse<SetDefensePartyResponseDTO>(
-                $"Attempted to set {mode.LogName}defense party character with invalid position (position: {party.Count - 1})");
+                $"Attempted to set {rules.LogName}defense party character with invalid position (position: {party.Count - 1})");
         List<ArtifactInstanceData> equippedArtifacts = [];
         foreach (var hero in party) artifacts.PopulateEquippedArtifacts(hero, equippedArtifacts);
         List<(string, object?)> sent =
@@ -65,7 +65,7 @@ sealed class ArenaBackendClient(ArenaRules mode, IBackendServices backend, IPlay
     Result<T> Refuse<T>(string reason)
     {
         VududuzLogger.LogReportedError(reason);
-        return mode.ErrorCodes.Failure<T>(mode.ErrorCodes.ClientErrorBadParam);
+        return rules.ErrorCodes.Failure<T>(rules.ErrorCodes.ClientErrorBadParam);
     }
 
     /// The character as JSON for the server, reduced to his id, level, rank, ascension and class.
@@ -80,5 +80,5 @@ sealed class ArenaBackendClient(ArenaRules mode, IBackendServices backend, IPlay
 
     Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
         backend.ExecuteRemoteFunctionWithData<T>(
-            mode.FunctionPrefix + function, backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: function == "battle-generatePotential");
+            rules.FunctionPrefix + function, backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: function == "battle-generatePotential");
 }

@@ -8,12 +8,12 @@ using Infrastructure.Logging;
 namespace Game.Arena;
 
 /// Creates what the entries in an arena's list of opponents have in common: the battle map, the defense party and the tier.
-sealed class ArenaBattleCardCompleter(ArenaRules mode, ICharacterFactory characters)
+sealed class ArenaBattleCardCompleter(ArenaRules rules, ICharacterFactory characters)
 {
     /// The hero that is shown for a player without a defense party. In the raids arena, partyClass is the hero class of the tower that he should defend.
     public ICharacter CreatePlaceholderHero(CharacterClasses partyClass)
     {
-        var (baseId, rank) = mode.PlaceholderHero(partyClass);
+        var (baseId, rank) = rules.PlaceholderHero(partyClass);
         var hero = characters.CreateCharacter(baseId, level: 1, player: null, rank, ascensionLevel: 0, shouldCacheStats: false);
         hero.Position = 0;
         return hero;
@@ -22,7 +22,7 @@ sealed class ArenaBattleCardCompleter(ArenaRules mode, ICharacterFactory charact
     /// Makes sure that an opponent's card has a valid battle map, otherwise selects a random one. The map of a saved card may no longer exist in the content.
     public BattleCardModel Place(BattleCardModel card, bool isSaved = false)
     {
-        var count = mode.MapsFor(card).Count;
+        var count = rules.MapsFor(card).Count;
         return card with { selectedMapIndex = DetermineMapIndex(isSaved && card.selectedMapIndex >= count ? -1 : card.selectedMapIndex, count) };
     }
 
@@ -44,7 +44,7 @@ sealed class ArenaBattleCardCompleter(ArenaRules mode, ICharacterFactory charact
 
     public ICharacter? Dragon(CharacterData? dragon, IPlayer owner) => dragon is { baseId: > 0 } ? characters.CreateCharacter(dragon, owner) : null;
 
-    public TierType TierOf(int score) => mode.Tiers.GetCurrentTierForScore(score)?.Type ?? TierType.Bronze1;
+    public TierType TierOf(int score) => rules.Tiers.GetCurrentTierForScore(score)?.Type ?? TierType.Bronze1;
 
     /// The local time of a battle. The default value if it hasn't been fought.
     public static DateTime TimeOf(long timestamp) => timestamp < 1 ? default : timestamp.localTimeFromTimestamp();

@@ -8,7 +8,7 @@ using Infrastructure.Clocks;
 namespace Game.Arena;
 
 /// Provides the opponents that the player can attack. Refreshing them is free every 15 minutes, and costs diamonds before that.
-public sealed class ArenaOpponentsService(ArenaRules mode, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock,
+public sealed class ArenaOpponentsService(ArenaRules rules, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock,
     IAnalyticsManager analytics)
 {
     public const int DIAMONDS_COST = 5;
@@ -32,7 +32,7 @@ public sealed class ArenaOpponentsService(ArenaRules mode, ILocalPlayerProvider 
         return Math.Max(0, FREE_REFRESH_COOLDOWN_SECONDS - (now - save.lastManualRefreshTimestamp) / 1000);
     }
 
-    IArenaSaveData? Save => players.LocalPlayer is { } player ? mode.SaveOf(player.data) : null;
+    IArenaSaveData? Save => players.LocalPlayer is { } player ? rules.SaveOf(player.data) : null;
 
     public void ClearPotentialBattles()
     {
@@ -48,7 +48,7 @@ public sealed class ArenaOpponentsService(ArenaRules mode, ILocalPlayerProvider 
         Result<IReadOnlyList<BattleCardModel>> answer;
         try
         {
-            var today = (mode.Manager.CurrentCycleId, mode.Stats.ActiveClass);
+            var today = (rules.Manager.CurrentCycleId, rules.Stats.ActiveClass);
             if (today != shownDay) Cards = [];                    // the day has changed while another page was open
             shownDay = today;
             var known = FindKnown();
@@ -56,9 +56,9 @@ public sealed class ArenaOpponentsService(ArenaRules mode, ILocalPlayerProvider 
             OnChanged?.Invoke();
 
             // Opponents stay until all have been fought, even if only those remain who have won against the player.
-            answer = areNew ? await mode.Manager.GeneratePotentialBattles(cancellationToken)
+            answer = areNew ? await rules.Manager.GeneratePotentialBattles(cancellationToken)
                 : known?.Exists(card => card.battleResult != BattleResult.Win) == true ? new(known)
-                : await mode.Manager.GetPotentialBattles(cancellationToken);
+                : await rules.Manager.GetPotentialBattles(cancellationToken);
             if (answer.IsOk) Cards = InOrder(answer.Value);
         }
         finally { searchLock.Release(); }
@@ -71,15 +71,15 @@ public sealed class ArenaOpponentsService(ArenaRules mode, ILocalPlayerProvider 
     public async Task<int?> ManuallyRefresh(bool isPaid, CancellationToken cancellationToken = default)
     {
         analytics.ReportRuzoriRefresh(isPaid ? "Diamonds" : "Free", (int)Math.Ceiling(GetSecondsUntilNextFreeRefresh() / 60f),
-            Cards.Count(card => card.battleResult != BattleResult.Win), mode.Stats.GetCurrentEventModel() is { } cycle ? $"{cycle.Id}"
+            Cards.Count(card => card.battleResult != BattleResult.Win), rules.Stats.GetCurrentEventModel() is { } cycle ? $"{cycle.Id}"
                 : ArenaAnalytics.NO_CYCLE);
         if (await Load(areNew: true, cancellationToken) is { } code)
         {
-            if (code != 0) analytics.ReportArenaError(mode.ErrorEvents.Refresh, code);
+            if (code != 0) analytics.ReportArenaError(rules.ErrorEvents.Refresh, code);
             return code;
         }
         using var _ = saves.BeginTransaction();
-        if (isPaid) players.LocalPlayer!.SpendDiamonds(DIAMONDS_COST, mode.DiamondSink);
+        if (isPaid) players.LocalPlayer!.SpendDiamonds(DIAMONDS_COST, rules.DiamondSink);
         Save!.lastManualRefreshTimestamp = clock.Now.toTimestamp();
         return null;
     }
@@ -95,7 +95,7 @@ public sealed class ArenaOpponentsService(ArenaRules mode, ILocalPlayerProvider 
         List<BattleCardModel> known = [];
         foreach (var card in Cards)
         {
-            if (mode.Manager.GetBattleSdo(card.id, shownDay.CycleId) is not { } record) return null;
+            if (rules.Manager.GetBattleSdo(card.id, shownDay.CycleId) is not { } record) return null;
             known.Add(card with { battleResult = record.battleResult, endTime = ArenaBattleCardCompleter.TimeOf(record.endTime) });
         }
         return known;

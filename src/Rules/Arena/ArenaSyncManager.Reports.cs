@@ -11,7 +11,7 @@ sealed partial class ArenaSyncManager
 
     public async Task<Result<IReadOnlyList<GrantedArenaRewards>>> ReportUnreportedBattles(CancellationToken cancellationToken)
     {
-        if (!connection.IsConnectedToInternet) return mode.ErrorCodes.Failure<IReadOnlyList<GrantedArenaRewards>>(ArenaErrorCodes.ClientSideErrorNoInternet);
+        if (!connection.IsConnectedToInternet) return rules.ErrorCodes.Failure<IReadOnlyList<GrantedArenaRewards>>(ArenaErrorCodes.ClientSideErrorNoInternet);
         await reporting.WaitAsync(cancellationToken);
         try
         {
@@ -49,7 +49,7 @@ sealed partial class ArenaSyncManager
     /// Reports one arena battle to the server. Null if the server hasn't accepted it, or if it was already tried too often.
     async Task<GrantedArenaRewards?> Report(EventModel cycle, IArenaOpponentRecord battle, CancellationToken cancellationToken)
     {
-        if (battle.reportAttempts > mode.MaxReportAttempts)
+        if (battle.reportAttempts > rules.MaxReportAttempts)
         {
             battle.requiresReporting = false;
             saves.Save();
@@ -62,11 +62,11 @@ sealed partial class ArenaSyncManager
         if (isBot && cycle.Id != CurrentCycleId) return Count(cycle, battle, score: 0);
 
         var answer = isBot
-            ? await mode.Backend.UpdateScore(DeltaOf(battle), cycle.Id, battle, cancellationToken)
-            : await mode.Backend.ReportBattle(battle, cancellationToken);
+            ? await rules.Backend.UpdateScore(DeltaOf(battle), cycle.Id, battle, cancellationToken)
+            : await rules.Backend.ReportBattle(battle, cancellationToken);
         if (answer.IsOk) return Count(cycle, battle, answer.Value.score);
 
-        if (answer.Error.code == mode.ErrorCodes.BattleAlreadyWon) battle.requiresReporting = false;
+        if (answer.Error.code == rules.ErrorCodes.BattleAlreadyWon) battle.requiresReporting = false;
         else if (answer.Error is { IsAnswered: true } or { code: not 0 }) battle.reportAttempts++;          // only answered requests count as attempts
         saves.Save();
         return null;
@@ -85,7 +85,7 @@ sealed partial class ArenaSyncManager
         var battleRewards = new GrantedArenaRewards(cycle.Id, battle.battleId, IsWon: battle.battleResult == BattleResult.Win, score);
         if (cycle.Id != CurrentCycleId || OpenCurrentCycle() is not { } record) return battleRewards;
 
-        var tier = mode.Tiers.GetCurrentTierForScore(record.trophies)?.Type ?? TierType.Bronze1;
+        var tier = rules.Tiers.GetCurrentTierForScore(record.trophies)?.Type ?? TierType.Bronze1;
         record.trophies = score;
         RememberTier(score);
         if (!battleRewards.IsWon)
@@ -96,6 +96,6 @@ sealed partial class ArenaSyncManager
         record.victories++;
         var isOfToday = cycle.DailyClasses.Count == 0 || battle.partyClass == (int)cycle.ActiveClass(clock.Now);
         if (isOfToday) record.currentDayVictories++;
-        return mode.Rewards.PayVictory(battleRewards, tier, isOfToday);
+        return rules.Rewards.PayVictory(battleRewards, tier, isOfToday);
     }
 }

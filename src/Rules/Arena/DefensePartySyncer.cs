@@ -17,7 +17,7 @@ namespace Game.Arena;
 
 /// Uploads the defense parties of arena and towers after changes, since other players fight against them. The save stores which ones are still to be sent.
 public sealed class DefensePartySyncer(
-    MainArenaMode arena, ITowersArenaManager raids, ILocalPlayerProvider players, StructureManagerDependencies kingdom, IPlayerArtifactsManager artifacts,
+    MainArenaRules arena, ITowersArenaManager raids, ILocalPlayerProvider players, StructureManagerDependencies kingdom, IPlayerArtifactsManager artifacts,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IProjectContextSignalBus signals, ISaveGameService saves, ITimeProvider clock)
     : SignalListenerBase
 {

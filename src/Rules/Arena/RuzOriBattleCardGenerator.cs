@@ -9,7 +9,7 @@ using Infrastructure.Clocks;
 namespace Game.Arena;
 
 /// Gives the cards of an arena cycle's opponents their ids, and adds bots if the server has sent too few opponents.
-sealed class RuzOriBattleCardGenerator(ArenaRules mode, IRuzOriBotsGenerator botsGenerator, GameEconomyDataObject economy, ITimeProvider clock)
+sealed class RuzOriBattleCardGenerator(ArenaRules rules, IRuzOriBotsGenerator botsGenerator, GameEconomyDataObject economy, ITimeProvider clock)
 {
     const string CHARACTERS = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
     const int ID_LENGTH = 28;
@@ -37,7 +37,7 @@ sealed class RuzOriBattleCardGenerator(ArenaRules mode, IRuzOriBotsGenerator bot
             playerFirebaseId = id,
             playerName = name,
             playerArenaPoints = score,
-            playerTier = mode.Tiers.GetCurrentTierForScore(score)?.Type ?? TierType.Bronze1,
+            playerTier = rules.Tiers.GetCurrentTierForScore(score)?.Type ?? TierType.Bronze1,
             party = party,
             dragon = dragon,
             power = power,
@@ -57,7 +57,7 @@ sealed class RuzOriBattleCardGenerator(ArenaRules mode, IRuzOriBotsGenerator bot
             name = name,
             avatarCharacterId = GameRandom.RandomBool(80) || party.Count == 0 ? AvatarModel.DEFAULT_CHARACTER : party[GameRandom.Next(party.Count)].BaseId,
         };
-        return mode.Cards.Place(card);
+        return rules.Cards.Place(card);
     }
 
     ScoreStats Deltas(int own, int other)

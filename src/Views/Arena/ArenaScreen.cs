@@ -48,7 +48,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     public required PanelNotificationController[] badges { get; init; }
 
     public TabType ShownTab => (TabType)tabs.Chosen;
-    bool IsRaids => mode is TowersArenaMode;
+    bool IsRaids => mode is TowersArenaRules;
 
     public override object SaveState() => ShownTab;
     public override void LoadState(object state) => ShowTab((TabType)state);

@@ -45,12 +45,12 @@ sealed class ArenaResultsInstaller : ProjectInstaller
 
 sealed class RuzOriInstaller() : SceneInstaller(ArenaScene.RuzOri)
 {
-    public override void Install(Container services) => services.InstallArena<MainArenaMode, ArenaDefenseParty>();
+    public override void Install(Container services) => services.InstallArena<MainArenaRules, ArenaDefenseParty>();
 }
 
 sealed class TowersArenaInstaller() : SceneInstaller(ArenaScene.TowersArena)
 {
-    public override void Install(Container services) => services.InstallArena<TowersArenaMode, TowersArenaDefenseParty>();
+    public override void Install(Container services) => services.InstallArena<TowersArenaRules, TowersArenaDefenseParty>();
 }
 
 static class ArenaContainerExtensions
@@ -70,7 +70,7 @@ static class ArenaContainerExtensions
 }
 
 /// The special rules for starting battles in the arenas: they need a connection, and the arena's cycle must still be the same.
-sealed class ArenaBattleStartRules(MainArenaMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
+sealed class ArenaBattleStartRules(MainArenaRules arena, TowersArenaRules raids, StructurePartyPersistDiagnostics diagnostics,
     IErrorDialogs errorDialogs, FrameLoop loop)
     : IBattleModeOptions
 {
@@ -81,18 +81,18 @@ sealed class ArenaBattleStartRules(MainArenaMode arena, TowersArenaMode raids, S
     /// True if the battle can still begin. False if the arena's weekly cycle has ended while the player was choosing his party.
     public bool IsStillAvailable(BattleInfo battle)
     {
-        var mode = ModeOf(battle);
-        if (mode.CycleOf(battle) == mode.Manager.CurrentCycleId) return true;
-        if (mode.Stats.IsCycleInProgress) CharacterAlertDialog.LoadOkDialog("Arena.NewCycle".Translate(), "Arena.CycleEndedAfterBattleTitle".Translate());
+        var rules = ModeOf(battle);
+        if (rules.CycleOf(battle) == rules.Manager.CurrentCycleId) return true;
+        if (rules.Stats.IsCycleInProgress) CharacterAlertDialog.LoadOkDialog("Arena.NewCycle".Translate(), "Arena.CycleEndedAfterBattleTitle".Translate());
         else errorDialogs.DisplayCycleEnded();
         return false;
     }
 
     public bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter)
     {
-        var mode = ModeOf(battle);
-        if (!mode.Battles.BeginBattle(battle)) return false;
-        if (mode == raids) diagnostics.MarkBattleStartAccepted(battle.BattleConfigKey ?? "", (float)loop.UnscaledTime);
+        var rules = ModeOf(battle);
+        if (!rules.Battles.BeginBattle(battle)) return false;
+        if (rules == raids) diagnostics.MarkBattleStartAccepted(battle.BattleConfigKey ?? "", (float)loop.UnscaledTime);
         return true;
     }
 

@@ -34,7 +34,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
         Home.Get<Container>().BindInstance<IBattleOrchestrator>(this);
         scene = new("Test", Home.Get<Container>());
         scene.BindInstance(online?.Invoke(Home) ?? server);
-        Mode = isRaids ? scene.Create<TowersArenaMode>() : scene.Create<MainArenaMode>(economy is null ? [] : [economy]);
+        Mode = isRaids ? scene.Create<TowersArenaRules>() : scene.Create<MainArenaRules>(economy is null ? [] : [economy]);
         if (earlier == null)
             foreach (var hero in Heroes) Home.Recruit(hero);
     }
@@ -59,7 +59,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
 
     public T Create<T>(params ReadOnlySpan<object> neighbours) where T : class => scene.Create<T>(neighbours);
 
-    public ArenaDay Restart() => new(Mode is TowersArenaMode, this);
+    public ArenaDay Restart() => new(Mode is TowersArenaRules, this);
 
     public async Task<IReadOnlyList<BattleCardModel>> Opponents()
     {
@@ -70,7 +70,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     public BattleInfo Attack(BattleCardModel card)
     {
         var battle = Mode.Battles.CreateBattle(card);
-        foreach (var (index, hero) in Home.Player.AllCharacters.Where(hero => Mode is MainArenaMode || hero.ClassId == card.partyClass).Take(5).Index()) hero.Position = index;
+        foreach (var (index, hero) in Home.Player.AllCharacters.Where(hero => Mode is MainArenaRules || hero.ClassId == card.partyClass).Take(5).Index()) hero.Position = index;
         battle.localPlayer!.SetParty(Home.Player.AllCharacters.Where(hero => hero.Position is >= 0 and < 5).Take(5));
         battle.PlayerPartyChanged();
         Mode.Battles.BeginBattle(battle);

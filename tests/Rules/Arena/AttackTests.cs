@@ -294,7 +294,7 @@ public sealed class AttackTests
     {
         using var day = new ArenaDay(isRaids);
         var reminders = new Reminders();
-        using var reminding = day.Create<ArenaReminders>(day.Mode, isRaids ? day.Create<MainArenaMode>() : day.Create<TowersArenaMode>(), reminders);
+        using var reminding = day.Create<ArenaReminders>(day.Mode, isRaids ? day.Create<MainArenaRules>() : day.Create<TowersArenaRules>(), reminders);
         reminding.Initialize();
         foreach (var (fought, card) in (await day.Opponents()).Take(ArenaRules.MIN_BATTLE_COUNT_FOR_REWARDS).Index())
         {

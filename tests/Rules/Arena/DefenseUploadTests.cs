@@ -31,10 +31,10 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
     {
         scene = new("Test", home.Get<Container>());
         scene.BindInstance<IBackendServices>(this);
-        scene.Bind<MainArenaMode>();
-        scene.Bind<TowersArenaMode>();
-        scene.BindMethod(arenas => (IRuzOriManager)arenas.Get<MainArenaMode>().Manager);
-        scene.BindMethod(arenas => (ITowersArenaManager)arenas.Get<TowersArenaMode>().Manager);
+        scene.Bind<MainArenaRules>();
+        scene.Bind<TowersArenaRules>();
+        scene.BindMethod(arenas => (IRuzOriManager)arenas.Get<MainArenaRules>().Manager);
+        scene.BindMethod(arenas => (ITowersArenaManager)arenas.Get<TowersArenaRules>().Manager);
         scene.Bind<IPlayerAssignmentManager, PlayerAssignmentManager>();
     }
 
@@ -90,7 +90,7 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
     [Fact]
     public async Task A_defense_that_has_not_arrived_is_sent_when_the_player_next_looks()
     {
-        var stats = scene.Get<MainArenaMode>().Stats;
+        var stats = scene.Get<MainArenaRules>().Stats;
         await stats.UpdateStatsFromBackend();
         isSilent = true;
         scene.Get<IPlayerAssignmentManager>().UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);

@@ -16,7 +16,7 @@ public sealed class ArenaWeekTests
         using var sky = new Sky();
         var device = sky.Playing(isWhole: true);
         ArenaRules arena = null!;
-        device.Do(() => arena = isRaids ? device.Get<TowersArenaMode>() : device.Get<MainArenaMode>());
+        device.Do(() => arena = isRaids ? device.Get<TowersArenaRules>() : device.Get<MainArenaRules>());
         device.Do(device.Get<Container>().Create<ArenaCycleMonitor>().Initialize);
         device.Run(() => arena.Stats.UpdateStatsFromBackend());
         var cards = device.Run(() => arena.Manager.GetPotentialBattles(default)).Value;

@@ -11,12 +11,12 @@ sealed class ArenasHabit : Habit
 {
     public override void Visit(Lord lord)
     {
-        foreach (ArenaRules arena in (ArenaRules[])[lord.Get<MainArenaMode>(), lord.Get<TowersArenaMode>()])
+        foreach (ArenaRules arena in (ArenaRules[])[lord.Get<MainArenaRules>(), lord.Get<TowersArenaRules>()])
         {
             if (!lord.IsOpen(arena.UnlockItem)) continue;
             lord.Manor.Run(() => arena.Stats.UpdateStatsFromBackend());
             if (!arena.Stats.IsCycleInProgress) continue;
-            if (arena is MainArenaMode) lord.Manor.Do(() => Defend(lord));
+            if (arena is MainArenaRules) lord.Manor.Do(() => Defend(lord));
             var cards = lord.Manor.Run(() => arena.Manager.GetPotentialBattles(default));
             foreach (var weakest in cards.IsOk ? cards.Value.Where(card => card.battleResult == BattleResult.None).OrderBy(card => card.power).ToList() : [])
                 if (lord.Get<IEnergyManagerProvider>().GetEnergyManager(arena.Tickets).EnergyRemaining == 0 || !Attack(lord, arena, weakest)) break;

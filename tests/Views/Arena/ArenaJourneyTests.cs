@@ -53,7 +53,7 @@ public sealed class ArenaJourneyTests : IDisposable
     [Fact]
     public void Whoever_has_no_defense_is_led_there_before_the_first_fight()
     {
-        var arena = started.Get<MainArenaMode>();
+        var arena = started.Get<MainArenaRules>();
         game.Tap("Battle").Tap("Arena").Until(() => game.Shown<ArenaScreen>() is not null, "the arena");
         game.Settled().SavePicture("Arena-Intro");
         while (game.Stack.TopScreen is not ArenaScreen) game.Press(Key.Escape).Settled();
@@ -80,7 +80,7 @@ public sealed class ArenaJourneyTests : IDisposable
     [Fact]
     public void A_rival_who_has_won_waits_for_another_fight_and_the_week_ends_with_a_chest()
     {
-        var arena = started.Get<MainArenaMode>();
+        var arena = started.Get<MainArenaRules>();
         OpenArena();
         arena.Manager.CurrentCycleProgress!.losses = ArenaRules.MIN_BATTLE_COUNT_FOR_REWARDS - 1;
         Attack("AllHeroesCell#20").SeeResult().See("Collect").SavePicture("Arena-Defeat");
@@ -123,7 +123,7 @@ public sealed class ArenaJourneyTests : IDisposable
     [Fact]
     public void A_win_that_the_server_does_not_hear_is_told_again_when_the_player_asks()
     {
-        var (arena, cloud) = (started.Get<MainArenaMode>(), (LocalCloud)started.Get<ICloud>());
+        var (arena, cloud) = (started.Get<MainArenaRules>(), (LocalCloud)started.Get<ICloud>());
         OpenArena();
         var tickets = Tickets;
         Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3", "AllHeroesCell#4", "AllHeroesCell#5").Until(() => started.IsInBattle, "the battle");
@@ -139,7 +139,7 @@ public sealed class ArenaJourneyTests : IDisposable
     [Fact]
     public void A_tower_is_staffed_for_its_day_and_another_stands_there_the_next()
     {
-        var raids = started.Get<TowersArenaMode>();
+        var raids = started.Get<TowersArenaRules>();
         started.Get<IProjectContextSignalBus>().Fire(new ShowTowersArenaSignal());
         ComeIn().Tap("Defense").See("Nobody guards your gate*").Tap("Edit").See("Your defense").Settled();
         game.Tap("AllHeroesCell#1").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the tower").See($"{raids.Stats.ActiveClass} Tower*").Settled().SavePicture("Raids-Guarded");

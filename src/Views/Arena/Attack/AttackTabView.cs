@@ -210,7 +210,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
 
     void Fight(BattleCardModel card)
     {
-        if (mode is TowersArenaMode || defense.Party.Count > 0) _ = Run(token => attack.Begin(card, token));
+        if (mode is TowersArenaRules || defense.Party.Count > 0) _ = Run(token => attack.Begin(card, token));
         else editing.AskForDefense();
     }
 

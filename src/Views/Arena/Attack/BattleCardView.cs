@@ -95,7 +95,7 @@ public sealed class BattleCardView : Component
     {
         (shown, this.isLog, this.onAttackPressed) = (card, isLog, onAttackPressed);
         background.Show(new OpponentCardBackground(card.battleResult,
-            mode is TowersArenaMode ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToRgbColor() : null));
+            mode is TowersArenaRules ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToRgbColor() : null));
         playerName.Says(card.playerName ?? "");
         guildTagText.Says(GuildDisplayFormatter.FormatTag(card.guildTag));
         arenaPoints.Text = card.playerArenaPoints.ToGameString();
@@ -181,7 +181,7 @@ public sealed class BattleCardView : Component
         if (shown is not { } card || ProfileOf(card) is not { } player) return;
         (openedProfile as IDisposable)?.Dispose();
         openedProfile = player;
-        profiles.Show(player, mode is TowersArenaMode ? "Raids Arena Battle Card" : "Arena Battle Card",
+        profiles.Show(player, mode is TowersArenaRules ? "Raids Arena Battle Card" : "Arena Battle Card",
             () => BattleLogger.DescribeParty(card.party));
     }
 

@@ -54,11 +54,11 @@ public sealed class RuzOriLeaderboardView : LeaderboardView
 }
 
 /// The rows of an arena's leaderboard, loaded from the server.
-public sealed class RuzOriLeaderboardViewModel(LeaderboardViewModel.Dependencies services, ArenaRules mode) : LeaderboardViewModel(services)
+public sealed class RuzOriLeaderboardViewModel(LeaderboardViewModel.Dependencies services, ArenaRules rules) : LeaderboardViewModel(services)
 {
     bool isRefreshing;
 
-    protected override string ReportSource => mode is TowersArenaMode ? "Raids Arena Leaderboard" : "Arena Leaderboard";
+    protected override string ReportSource => rules is TowersArenaRules ? "Raids Arena Leaderboard" : "Arena Leaderboard";
     protected override string GetReportBottomDataHeader() => "Arena Players";
 
     public async Task Refresh(CancellationToken cancellationToken)
@@ -67,7 +67,7 @@ public sealed class RuzOriLeaderboardViewModel(LeaderboardViewModel.Dependencies
         isRefreshing = true;
         try
         {
-            var answer = await mode.Manager.GetLeaderboard(cancellationToken);
+            var answer = await rules.Manager.GetLeaderboard(cancellationToken);
             if (cancellationToken.IsCancellationRequested) return;
             if (!answer.IsOk) BugsnagWrapper.Breadcrumb($"Can't fetch leaderboard data. {answer.Error.message}");
             var own = Players.LocalPlayer?.UserId;

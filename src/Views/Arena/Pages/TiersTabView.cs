@@ -61,7 +61,7 @@ public sealed class TiersTabView : AbstractArenaPage
         while (allCardViews.Count < tiers.Count) AddCard();
         foreach (var (index, tier) in tiers.Reverse().Index())
             allCardViews[index].Init(tier, mode.Tiers.TierConfigByType(tier.Type), isCurrent: tier.Type == mode.Stats.CurrentTier?.Type,
-                hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null, hasBonus: mode is MainArenaMode);
+                hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null, hasBonus: mode is MainArenaRules);
     }
 
     void AddCard()

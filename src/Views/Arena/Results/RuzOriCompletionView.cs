@@ -86,7 +86,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
     /// Shows the bonus that this arena tier gives to the stats of the player's heroes. The raids arena has none, so the rewards are moved up there.
     void ShowBonus(TierType tier)
     {
-        var hasBonus = payload.Mode is not TowersArenaMode;
+        var hasBonus = payload.Mode is not TowersArenaRules;
         bonusBoxesView.Object.Parent!.SetActive(hasBonus);
         bonusBoxesView.Init(payload.Mode.Tiers.TierConfigByType(tier));
         rewardAreaView.Top(y: hasBonus ? 1106 : 1050);

@@ -17,7 +17,7 @@ public sealed class ScoreChangeView : Component
     const float SegmentSeconds = 1, Pause = 1;
 
     [Inject] readonly AudioManager audio = null!;
-    ArenaRules mode = null!;
+    ArenaRules rules = null!;
     ScoreChangeViewModel change = null!;
     TierType currentTierType;
 
@@ -51,9 +51,9 @@ public sealed class ScoreChangeView : Component
         });
     }
 
-    public void Init(ScoreChangeViewModel change, ArenaRules mode)
+    public void Init(ScoreChangeViewModel change, ArenaRules rules)
     {
-        (this.change, this.mode) = (change, mode);
+        (this.change, this.rules) = (change, rules);
         scoreChangeText.Text = change.ScoreDeltaSum > 0 ? $"+{change.ScoreDeltaSum}" : $"{change.ScoreDeltaSum}";
         scoreChangeText.Style = scoreChangeText.Style with { Color = change.ScoreDeltaSum > 0 ? BarColor.Ally.Light : TextStyles.UnaffordableColor };
         if (change.ScoreChanges is not [var first, ..]) return;
@@ -97,7 +97,7 @@ public sealed class ScoreChangeView : Component
     {
         currentTierType = tier;
         tierName.Text = tier.ToRomanNumeralRepresentation();
-        tierIcon.ShowIcon(mode.Tiers.TierConfigByType(tier)?.Icon ?? "league-bronze");
+        tierIcon.ShowIcon(rules.Tiers.TierConfigByType(tier)?.Icon ?? "league-bronze");
     }
 
     void ShowScore(TierScoreChange part, int score)

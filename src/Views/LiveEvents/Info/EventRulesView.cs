@@ -21,8 +21,8 @@ public sealed class EventRulesView : Component
     const float Width = 620, RowHeight = 66;
 
     [Inject] readonly LiveEventRuleIcons icons = null!;
-    [Inject] readonly MainArenaMode arena = null!;
-    [Inject] readonly TowersArenaMode raids = null!;
+    [Inject] readonly MainArenaRules arena = null!;
+    [Inject] readonly TowersArenaRules raids = null!;
 
     public required Column sections { get; init; }
 

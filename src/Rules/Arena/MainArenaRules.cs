@@ -21,7 +21,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 namespace Game.Arena;
 
 /// The arena in which a separate defense party fights, and bots complete the list of opponents.
-public sealed class MainArenaMode(
+public sealed class MainArenaRules(
     Container services, MainArenaTiers tiers, RuzOriTierMapsConfig maps,
     GameEconomyDataObject economy, IChanceRewardDataManager chests, ILocalPlayerProvider players,
     Lazy<IPlayerAssignmentManager> assignments) : ArenaRules(services)

@@ -18,7 +18,7 @@ namespace Game.Arena;
 
 /// The raids arena, in which players attack the towers of other players' kingdoms. Each tower belongs to a hero class, and each day those of another class
 /// are attacked.
-public sealed class TowersArenaMode(
+public sealed class TowersArenaRules(
     Container services, TowersArenaTiers tiers, TowersArenaBattleMaps maps, IChanceRewardDataManager chests) : ArenaRules(services)
 {
     public override UnlockItemType UnlockItem => UnlockItemType.TowersArena;
