@@ -20,8 +20,8 @@ static class ServerAddressArgumentParser
         server = ServerAddress.Parse(address);
         if (server != null && (Directory.Exists(Path.Combine(VududuzAndroidUtils.FilesDirPath, FolderOf(server))) || server.Answers())) return true;
         using var language = Texts.Replace(GameLanguagesExtensions.FromSystemLanguage());
-        StartupErrorDialog.Show(server == null
-            ? "General.NoServer".Translate(("address", address)) : $"{address}\n{"General.ConnectionFailedMessage".Translate()}");
+        StartupErrorDialog.Show(server != null ? $"{address}\n{"General.ConnectionFailedMessage".Translate()}"
+            : (address.Contains('#') ? "General.NoServer.Incomplete" : "General.NoServer").Translate(("address", address)));
         return false;
     }
 }
