@@ -16,7 +16,7 @@ namespace Game.Saves;
 
 /// Opens the save or starts a new game. If the save can't be read, asks the player what to do.
 public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportContactConfig contact,
-    ISupportMailSender supportMail, IFirebaseManager backend, ITimeProvider clock)
+    IFirebaseManager backend, ITimeProvider clock)
 {
     long? reportedLoss;
 
@@ -36,7 +36,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
         if (start == SaveLoadResult.WrittenByNewerVersion)
         {
             gate.Report(VersionStates.Block);
-            StartupErrorDialogs.DemandUpdate(supportMail);
+            StartupErrorDialogs.DemandUpdate();
         }
 
         if (start is SaveLoadResult.Unreadable or SaveLoadResult.DiskDoesNotAnswer) SaveOnQuit.GameQuit();

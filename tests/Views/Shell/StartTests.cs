@@ -258,11 +258,10 @@ public sealed class StartTests : IDisposable
         var before = Files();
 
         var game = pc.Start().See(PleaseUpdate).Settled().Press(Key.Escape);
-        game.Click(Dialog.AcceptButton);
         game.Host.Run(seconds: 2);
         game.See(PleaseUpdate).SavePicture("Start-Update");
-
-        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).Opened?.Scheme));
+        Assert.False(pc.IsAtHome);
+        game.Tap("Quit").Until(() => pc.Get<Application>().IsQuitting, "quit");
         pc.Close();
         Assert.Equal(before, Files());
     }

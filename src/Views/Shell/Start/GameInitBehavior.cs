@@ -130,12 +130,12 @@ public sealed class GameInitBehavior : Component
         if (state != VersionStates.Normal) gate.Report(state);
         if (state == VersionStates.Block)
         {
-            StartupErrorDialogs.DemandUpdate(supportMailSender);
+            StartupErrorDialogs.DemandUpdate();
             return false;
         }
         if (state == VersionStates.Recommend)
         {
-            var updateDialog = StartupErrorDialogs.RecommendUpdate(supportMailSender);
+            var updateDialog = StartupErrorDialogs.RecommendUpdate();
             await Loop.Until(() => !updateDialog.IsDisplayedInStack);
         }
         saves.Blocks.Lift(SaveBlockReason.BeforeTheGate);
@@ -193,7 +193,7 @@ public sealed class GameInitBehavior : Component
     void HandleBlockedGame()
     {
         analytics.Report("BlockPlayerFirebaseError");
-        StartupErrorDialogs.DemandUpdate(supportMailSender);
+        StartupErrorDialogs.DemandUpdate();
     }
 
     void Fail()

@@ -9,8 +9,16 @@ namespace Game.Shell.Start;
 /// Messages on the loading screen that stop or delay the start of the game.
 static class StartupErrorDialogs
 {
-    public static void DemandUpdate(ISupportMailSender mail)
-        => ShowFinalDialog(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", () => OpenStore(mail));
+    /// The page where the player can update the game. Empty if there is none.
+    static string StorePage => WhitelistedUrl.Of("store");
+
+    /// Without a known store page, the player can only quit. The text says where to get the update.
+    public static void DemandUpdate()
+    {
+        var (text, title) = (GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle);
+        if (StorePage is "") ShowFinalDialog(text, title, "Loading.OfflineStart.Quit", () => SaveOnQuit.GameQuit(), otherKey: null);
+        else ShowFinalDialog(text, title, "General.Update", OpenStore);
+    }
 
     public static void ReportClosedAccount(ISupportMailSender mail)
         => ShowFinalDialog(GameConsts.System.PermanentlyBlockedMessage, title: null, "General.Support",
@@ -24,20 +32,21 @@ static class StartupErrorDialogs
         $"{"Cloud.SaveDidNotArrive".Translate()}\n{"Cloud.RestartRequired".Translate()}", GameConsts.Cloud.Attention, "General.Ok", () => SaveOnQuit.GameQuit(),
         "General.Support", () => mail.SendSupportEmailRequested("CloudSaveRecovery", "Loading Screen"));
 
-    public static CharacterAlertDialog RecommendUpdate(ISupportMailSender mail)
+    public static CharacterAlertDialog RecommendUpdate()
     {
+        var (update, later) = StorePage is "" ? ("General.Continue", null) : ("General.Update", "General.Continue".Translate());
         var dialog = LoadDialog(GameConsts.System.SystemRecommendMessage, GameConsts.System.SystemUpdateTitle,
-            "General.Update".Translate(), "General.Continue".Translate(), DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
+            update.Translate(), later, DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
         dialog.DisableDismissAndClose();
-        dialog.onAccept += () => OpenStore(mail);
+        if (later is not null) dialog.onAccept += OpenStore;
         return dialog;
     }
 
-    /// Shows a dialog that can't be closed, with two actions. The second one quits by default.
-    static void ShowFinalDialog(string text, string? title, string continueKey, Action onContinue, string otherKey = "Loading.OfflineStart.Quit",
+    /// Shows a dialog that can't be closed, with two actions. The second one quits by default; without otherKey, there is only one.
+    static void ShowFinalDialog(string text, string? title, string continueKey, Action onContinue, string? otherKey = "Loading.OfflineStart.Quit",
         Action? other = null)
     {
-        var dialog = LoadDialog(text, title, continueKey.Translate(), otherKey.Translate(), DialogSentiment.Positive,
+        var dialog = LoadDialog(text, title, continueKey.Translate(), otherKey?.Translate(), DialogSentiment.Positive,
             forceDialogToDisplayOnTopOfEverything: true);
         dialog.DisableDismissAndClose();
         dialog.cannotBeDismissed = true;
@@ -45,10 +54,5 @@ static class StartupErrorDialogs
         dialog.onReject += other ?? (() => SaveOnQuit.GameQuit());
     }
 
-    /// Opens the store page where the player can update the game. If no page is known, opens an e-mail to customer support instead.
-    static void OpenStore(ISupportMailSender mail)
-    {
-        if (WhitelistedUrl.Of("store") is not "" and var store) ClickableLink.OpenURL(store);
-        else mail.SendSupportEmailRequested("Update", "Update");
-    }
+    static void OpenStore() => ClickableLink.OpenURL(StorePage);
 }
