@@ -35,7 +35,7 @@ public sealed class SummonSceneTests : SceneTests
         Tavern("Tavern-Supreme", Supreme),
         Tavern("Nest", Egg),
         Tavern("Odds", Supreme, game => game.Tap("Odds").Until(() => game.Shown<SummonStatsDialog>() is not null, "the odds").Settled()),
-        Result("Result-Ten", isDragonSummon: false, "pip", "robin", "azhul", "snikkit", "hrolf", "tilda", "vesper", "morwen", "kaya", "seraphine"),
+        Result("Result-Ten", isDragonSummon: false, "pip", "robin", "azhul", "snikkit", "hrolf", "ilse", "vesper", "morwen", "kaya", "seraphine"),
         Result("Result-Dragons", isDragonSummon: true, "moss", "lamp", "dust", "honey", "hoar", "rime", "ember", "picks", "rust", "jade"),
     ];
 

@@ -48,7 +48,9 @@ public sealed class DefenseTabView : AbstractArenaPage, ILayout
         var panel = gate.Scenery("arena-floor").Bottom(688, 560, y: 170);
         var full = panel.Child("Full").Center(720, 560);
         var power = full.Paint(new ChipBackground()).Bottom(460, 52, y: 28);
-        var nobody = panel.EmptyState("shield", "", isOnDark: false);
+        var nobody = panel.EmptyState("shield", "");
+        var reason = nobody.GetAll<Label>(includeInactive: true).Single().AutoSize(17);
+        reason.Style = TextStyles.Strong(27);                      // on sand, the usual colour is too pale
         return page.Add(new DefenseTabView
         {
             scenery = scenery,
@@ -59,7 +61,7 @@ public sealed class DefenseTabView : AbstractArenaPage, ILayout
             partySelectionSlotsContainer = PartySelectionSlotsContainer.Build(full.Child("Stands").Top(720, 0, y: 300)),
             partyPower = power.Text("", TextStyles.Bright(30)).Rich().AutoSize(18).Center(430, 46),
             emptyState = nobody,
-            emptyStateLabel = nobody.GetAll<Label>(includeInactive: true).Single().AutoSize(17),
+            emptyStateLabel = reason,
             editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).AsDefault().Bottom(330, 104, y: 48),
         });
     }
