@@ -191,5 +191,15 @@ public sealed class ProfileTests : IDisposable
         Game.See("Prizes").Settled().Tap("More").Tap("Delete account").Settled().Tap("YES").See("Which kingdom?").Miss("My Lord*").Settled().SavePicture("Profile-TwoKingdoms");
         Game.Tap("Cancel").Miss("Which kingdom?");
         Assert.False(pc.Get<Application>().IsQuitting);
+
+        Game.Tap("Delete account").Settled().Tap("YES").See("Which kingdom?").Settled().Tap("THIS DEVICE").Tap("Continue").See("Please restart*").Settled().Tap("OK").Until(() => pc.Get<Application>().IsQuitting, "quit");
+        pc.Close();
+        pc.IsOffline = false;
+        pc.Start();
+        pc.AwaitHome();
+        pc.Get<IProjectContextSignalBus>().Fire(new MainProfileScreenRequestedSignal());
+        Game.See("Prizes").Settled().Tap("More").Tap("Delete account").Settled().Tap("YES").Until(() => pc.Get<Application>().IsQuitting, "quit");
+        pc.Close();
+        Assert.Empty(pc.Disk.Names);
     }
 }
