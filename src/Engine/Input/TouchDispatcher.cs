@@ -70,8 +70,8 @@ public sealed class TouchDispatcher
     /// A right click, which acts like a long press.
     public void RightClick(float x, float y) => waiting.Enqueue(new(TouchKind.RightClick, new(x, y), Pointer.First));
 
-    /// True if a press at this point should be ignored, because it follows the previous press too quickly to be intended.
-    public bool IsAccidental(Vector2 point) => pressFilter.IsAccidental(Handler<IPointerHandler>(point), point);
+    /// Makes sure that the next press isn't ignored as accidental.
+    public void ExpectPress() => pressFilter.Reset();
 
     /// Everything that can be touched at a point, topmost first.
     public IReadOnlyList<SceneObject> At(Vector2 point) => [.. stage.At(point.X, point.Y)];
@@ -98,7 +98,7 @@ public sealed class TouchDispatcher
             if (touch.Finger == Pointer.First) Mouse = touch.Point;
             if (touch.Kind != TouchKind.Move) from = Mouse;       // a click moves the mouse pointer, too
             if (!IsLocked) Take(touch, presses.Find(press => press.Pointer.Finger == touch.Finger));
-            else if (touch.Kind == TouchKind.Down) pressFilter.Miss(touch.Point);
+            else if (touch.Kind == TouchKind.Down) pressFilter.CountRepeat(touch.Point);
         }
         Hover(IsLocked ? null : (Handler<IHoverHandler>(Mouse) as Component)?.Object, from);
         IsOverLink = !IsLocked && Handler<IPointerHandler>(Mouse)?.IsLink(Mouse) == true;
@@ -131,7 +131,7 @@ public sealed class TouchDispatcher
                 if (!Group.IsDisabled(part.Object)) handler.OnLongPress();
                 break;
             case TouchKind.Turn:
-                pressFilter.Reset();                              // something else may be at the same place now
+                ExpectPress();                                    // something else may be at the same place now
                 (Draggable(point).For(upOrDown: true) ?? OnlyList())?.OnWheel(new(finger, point, point), distance);
                 break;
         }

@@ -12,7 +12,7 @@ public sealed class RemoteControl
 {
     const string End = "end";
     const int DragFrames = 12;
-    const double LongPress = 1, LongLook = 2;
+    const double LongPress = 1;
     const float Aside = .1f;
     static readonly (Key Key, Vector2 Way)[] ways =
         [(Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY), (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX)];
@@ -155,8 +155,8 @@ public sealed class RemoteControl
     /// Presses without the protection against accidental clicks, since a command that names a thing is always meant.
     IEnumerable PressSeen(Vector2 point, double seconds = 0)
     {
-        for (var end = Time + LongLook; Time < end && gameRuntime.Touches.IsAccidental(point);) yield return null;
-        foreach (var step in Press(point, seconds)) yield return step;
+        gameRuntime.Touches.ExpectPress();
+        return Press(point, seconds);
     }
 
     IEnumerable Press(Vector2 point, double seconds = 0)

@@ -67,6 +67,7 @@ public sealed class SummonJourneyTests : IDisposable
     /// "Done" lies where one is called, and the next ten where the last ones were.
     [Theory]
     [InlineData("SummonOne", .4, 1)]
+    [InlineData("SummonOne", .9, 1)]
     [InlineData("SummonMany", .9, 10)]
     public void Whoever_clicks_on_and_on_pays_for_one_call(string button, double every, int price)
     {
