@@ -246,7 +246,7 @@ sealed partial class Monkey : IDisposable
             else if (steps % 3 == 1 && Place == escapedFrom && random.Next(2) == 0 && (Board is null ? FindButton(Palette.Green, Palette.Yellow, Palette.Slate) : FindWayOn()) is { } on)
                 Tap(on, "the way on");                            // Escape doesn't close unread results, and after a summon the yellow button would summon again
             else if (Board is not null && steps > LongestBattle && FindButton(Palette.Red) is { } retreat) Tap(retreat, "the retreat");
-            else if (random.Next(2) == 0 && VisibleTutorialHandFinder.Find(Host) is { } hand) Tap(hand, "the hand");
+            else if (random.Next(2) == 0 && TutorialHandTargetFinder.Find(Host) is { } hand) Tap(hand, "the hand");
             else if (random.Next(2) == 0 && (Host.StageInspector.PointOf("HomeButton") ?? Host.StageInspector.PointOf("CloseButton")) is { } home) Tap(home, "the way home");
             else if ((stayed > 5 || strayed > StepsOfCuriosity) && Host.StageInspector.Shuffled(random).FirstOrDefault() is { } any) Tap(any.Point, $"{any}");      // the way may be an element that it has tapped often
             else TapSomething();

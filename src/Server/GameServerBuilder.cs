@@ -30,7 +30,7 @@ public static class GameServerBuilder
         builder.Services.AddSingleton(limits);
         builder.Services.AddSingleton(certificate);
         builder.Services.AddSingleton(TimeProvider.System);
-        builder.Services.AddSingleton<LoginThrottle>();
+        builder.Services.AddSingleton<ClientThrottle>();
         builder.Services.AddSingleton<SaveFileEndpoints>();
         builder.Services.AddSignalR(options =>
         {

@@ -13,7 +13,7 @@ sealed class Visit : IDisposable
     static readonly TimeSpan timeReportInterval = TimeSpan.FromMinutes(10);
 
     readonly WorldHost host;
-    readonly LoginThrottle loginThrottle;
+    readonly ClientThrottle clientThrottle;
     readonly Outbox outbox;
     readonly CancellationToken closed;
     readonly Session session;
@@ -21,9 +21,9 @@ sealed class Visit : IDisposable
     ClientQuota? quota;
     DateTime timeReported;
 
-    public Visit(WorldHost host, Limits limits, LoginThrottle loginThrottle, ClientQuota addressQuota, Outbox outbox, CancellationToken closed)
+    public Visit(WorldHost host, Limits limits, ClientThrottle clientThrottle, ClientQuota addressQuota, Outbox outbox, CancellationToken closed)
     {
-        (this.host, this.loginThrottle, Address, this.outbox, this.closed) = (host, loginThrottle, addressQuota, outbox, closed);
+        (this.host, this.clientThrottle, Address, this.outbox, this.closed) = (host, clientThrottle, addressQuota, outbox, closed);
         session = host.NewSession(limits, addressQuota);
         SendTime();
     }
@@ -139,7 +139,7 @@ sealed class Visit : IDisposable
         if (session.UserId == UserId) return;
         quota?.Disconnect(this);
         UserId = session.UserId;
-        quota = UserId == null ? null : loginThrottle.QuotaOfUser(UserId);
+        quota = UserId == null ? null : clientThrottle.QuotaOfUser(UserId);
         quota?.Connect(this);
     }
 

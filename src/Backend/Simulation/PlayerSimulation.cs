@@ -239,7 +239,7 @@ sealed partial class PlayerSimulation(
     }
 
     /// A simulated player without a guild.
-    sealed record Free(int Number, SimulatedPlayerProgress Figures)
+    sealed record Free(int Number, SimulatedPlayerProgressData Figures)
     {
         public int Level => Figures.Level;
         public int Power => Figures.ArmyPower;

@@ -74,7 +74,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
         return Math.Max(0, (LastPlaySession(number, at ?? Age) - traits.Arrival) * traits.Pace);
     }
 
-    public SimulatedPlayerProgress StatsOf(int number, double? at = null)
+    public SimulatedPlayerProgressData StatsOf(int number, double? at = null)
     {
         var stats = content.StatsAfter(ProgressDaysOf(number, at));
         var strength = .85 + .3 * StableRandom.Of(Seed, number, StrengthPurpose);

@@ -13,7 +13,7 @@ namespace Game.Artifacts;
 sealed class ArtifactsValidator(
     IGameStaticDataContainer content, ArtifactSetsIndex index, ArtifactCreationDataObject creation, ArtifactRecommendationData recommendations,
     EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, ChestDefinitions chests,
-    AuthoredValueCollection<PlayerReward> rewards, AuthoredValueCollection<ArtifactRewardMutationData> mutations) : IContentValidator
+    ContentValueCollection<PlayerReward> rewards, ContentValueCollection<ArtifactRewardMutationData> mutations) : IContentValidator
 {
     const int FEWEST_KINDS = 4;
 

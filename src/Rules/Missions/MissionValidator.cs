@@ -11,7 +11,7 @@ using Options = Game.Missions.Kinds.Options;
 namespace Game.Missions;
 
 /// Finds mistakes in the definitions of missions that would otherwise go unnoticed in the game.
-sealed class MissionValidator(AuthoredValueCollection<MissionDto> authoredValues, MissionConfigsContainer missions,
+sealed class MissionValidator(ContentValueCollection<MissionDto> authoredValues, MissionConfigsContainer missions,
     IGameStaticDataContainer content, KingdomConfig config,
     SpriteForQuestIdDataAsset icons, ContentReader reader) : IContentValidator
 {

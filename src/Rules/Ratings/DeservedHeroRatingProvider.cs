@@ -4,7 +4,7 @@ using Infrastructure.Cloud;
 
 namespace Game.Ratings;
 
-sealed class DeservedHeroRatingProvider(SimulatedHeroRatingConfig advice, IGameStaticDataContainer content) : IRatableHeroCatalog
+sealed class DeservedHeroRatingProvider(SimulatedHeroRatingConfig advice, IGameStaticDataContainer content) : IDeservedHeroRatingProvider
 {
     public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Scores
         => field ??= content.CharactersBaseData.InitializedCharactersBaseDatas.Where(HeroRatingsViewModel.IsRated).ToDictionary(hero => hero.id, ScoresOf);

@@ -8,7 +8,7 @@ namespace Game.Rewards;
 
 /// Checks that all rewards and reward bundles in the content exist and can be given to the player.
 sealed class RewardValidator(
-    AuthoredValueCollection<PlayerReward> rewards, AuthoredValueCollection<RewardBundleWithDrawAmount> draws, ConsumableItems items,
+    ContentValueCollection<PlayerReward> rewards, ContentValueCollection<RewardBundleWithDrawAmount> draws, ConsumableItems items,
     RewardBundlesContainer bundles,
     PlayerRewardsPacksData packs, ProgressiveRewardDefinitionsObject progressive, ChestDefinitions chances) : IContentValidator
 {

@@ -115,7 +115,7 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             new PotentialStatus
             {
                 statModifier = pillars.GetBonus(stone.Stat, level),
-                filters = [StatusEligibilityExtensions.CreateClassStatusFilter(stone.Class)]
+                filters = [StatusClassFilterExtensions.CreateClassStatusFilter(stone.Class)]
             });
     }
 

@@ -39,7 +39,7 @@ public sealed partial class SimulatedPlayersContent(
 
     HashSet<string> Blocked => field ??= simulatedPlayers.BlockedWords.ToHashSet(StringComparer.OrdinalIgnoreCase);
 
-    public SimulatedPlayerProgress StatsAfter(double days)
+    public SimulatedPlayerProgressData StatsAfter(double days)
     {
         var grown = simulatedPlayers.After(days);
         var prestige = grown.Level < HighestLevel

@@ -25,9 +25,9 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
 
     [Inject] readonly IMultiBattleManager multiBattles = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly IReadOnlyList<ICompletionViewFactory> sources = [];
+    [Inject] readonly IReadOnlyList<IResultScreenViewFactory> sources = [];
 
-    readonly Dictionary<ICompletionViewFactory, CompletionView> otherViews = [];
+    readonly Dictionary<IResultScreenViewFactory, CompletionView> otherViews = [];
 
     /// The content that is still to be shown, for each time that the result screen is on the stack.
     readonly List<ICompletionScreenMinimalPayload?> open = [];
@@ -103,7 +103,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         _ => throw new ArgumentOutOfRangeException(nameof(payload), payload.ViewState, "No view shows this."),
     };
 
-    CompletionView ViewOf(ICompletionViewFactory source)
+    CompletionView ViewOf(IResultScreenViewFactory source)
     {
         if (otherViews.TryGetValue(source, out var view)) return view;
 

@@ -58,7 +58,7 @@ public sealed class SummonResultView : CollectRewardsView
     }
 }
 
-sealed class SummonResultViewSource : ICompletionViewFactory
+sealed class SummonResultViewFactory : IResultScreenViewFactory
 {
     public bool Shows(ICompletionScreenMinimalPayload payload) => payload is MultiSummonCompletionScreenPayload;
 
@@ -75,7 +75,7 @@ sealed class SummonResultViewSource : ICompletionViewFactory
         again.Object.Name = "SummonAgain";
         var newcomers = page.Child("Newcomers").Center(0, 0, y: 14);
         var rewards = newcomers.RewardArea(rows: 4.5f, page).Center().Pops();
-        newcomers.Add(new SummonResultScaler { Area = rewards });
+        newcomers.Add(new SummonResultViewScaler { Area = rewards });
         page.Middle = rewards.Object;
         return root.Add(new SummonResultView
         {
@@ -91,7 +91,7 @@ sealed class SummonResultViewSource : ICompletionViewFactory
 }
 
 /// Enlarges the characters that the player has summoned if the window is wide enough.
-sealed class SummonResultScaler : Component, ILayout
+sealed class SummonResultViewScaler : Component, ILayout
 {
     const float Largest = 1.45f, Margin = 30;
 

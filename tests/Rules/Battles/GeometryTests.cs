@@ -35,7 +35,7 @@ public class GeometryTests
     }
 
     /// Follows the cheapest tiles backwards from the goal.
-    static Dictionary<int, int> Search(WaveNavigationGrid area, int goal, TileSet passable, bool ignoresConnections, MovementStoppingTilesEffects effect)
+    static Dictionary<int, int> Search(EnemyWaveNavigationGrid area, int goal, TileSet passable, bool ignoresConnections, MovementStoppingTilesEffects effect)
     {
         var (found, open) = (new Dictionary<int, int>(), new PriorityQueue<int, int>([(goal, 0)]));
         while (open.TryDequeue(out var tile, out var distance))

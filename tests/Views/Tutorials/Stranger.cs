@@ -174,7 +174,7 @@ sealed class Stranger(Computer pc, int seed = 1)
     {
         if (IsLoading) return null;
         if (Find("Touch") is { } speech) return At(speech, "speech", isLed: true);
-        if (VisibleTutorialHandFinder.Find(Game.Host) is { } hand) return At(hand, "hand", isLed: true);
+        if (TutorialHandTargetFinder.Find(Game.Host) is { } hand) return At(hand, "hand", isLed: true);
         if (Stack.TopScreen is { TutorialScreenType: TutorialScreenType.Tooltip }) return At(new(20, Game.Host.Stage.Height - 20), "beside the card");
         if (IsAtHome) return (Find("NextMission") ?? Find("General.Battle")) is { } errand ? At(errand, "errand") : null;
         foreach (var name in HasWeapon ? usual : [.. usual, .. toWear])

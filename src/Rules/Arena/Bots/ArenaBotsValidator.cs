@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Arena.Bots;
 
-public sealed class ArenaBotsValidator(AuthoredValueCollection<RuzOriBotSelectionConfiguration> configurations, Rows<CharacterBaseData> characters)
+public sealed class ArenaBotsValidator(ContentValueCollection<RuzOriBotSelectionConfiguration> configurations, Rows<CharacterBaseData> characters)
     : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>

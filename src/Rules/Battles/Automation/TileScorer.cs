@@ -21,7 +21,7 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
     TileSet[] reach = [];
 
     ICharacter actor = null!;
-    WaveNavigationGrid area = null!;
+    EnemyWaveNavigationGrid area = null!;
     CharacterAbility? ability;
     bool walks, seeksEnemies, seeksAttackers, ignoresBuffsWhenAlone, ignoresAlliesWhenAlone;
     float closestEnemy, closestEnemyWhenAlone, attackingAlly, attackingAllyWhenAlone, adjacentEnemy, adjacentAlly;

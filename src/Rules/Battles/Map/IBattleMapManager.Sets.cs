@@ -7,7 +7,7 @@ namespace Game.Battles.Map;
 /// The part with queries that return the matching tiles as a TileSet. This is faster than a list, for code that runs thousands of queries.
 public partial interface IBattleMapManager
 {
-    WaveNavigationGrid Area { get; }
+    EnemyWaveNavigationGrid Area { get; }
 
     /// All free tiles on which a character could stand.
     TileSet Free { get; }

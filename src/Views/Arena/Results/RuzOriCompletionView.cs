@@ -60,7 +60,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
             collectButton = page.CollectButton(),
             backgroundButton = background.Touchable(),
             battleStatsButton = page.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24)
-                .Bottom(BottomActionExtensions.ToolWidth, BottomActionExtensions.ToolHeight, y: 186),
+                .Bottom(BottomActionFactoryExtensions.ToolWidth, BottomActionFactoryExtensions.ToolHeight, y: 186),
         });
     }
 
@@ -102,7 +102,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
     }
 }
 
-sealed class ArenaCompletionViewSource : ICompletionViewFactory
+sealed class ArenaCompletionViewSource : IResultScreenViewFactory
 {
     public bool Shows(ICompletionScreenMinimalPayload payload) => payload is RuzOriCompletionScreenPayload;
     public CompletionView Build(SceneObject root) => RuzOriCompletionView.Build(root);

@@ -29,7 +29,7 @@ public sealed class ArtifactDetailsDisplayView : Component
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
-    [Inject] readonly ArtifactStatTooltips stats = null!;
+    [Inject] readonly PossibleArtifactStatTooltips stats = null!;
     ArtifactInstanceData? artifact;
 
     public enum DisplayMode { Remove, Sell, ReadOnly }

@@ -30,7 +30,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     [Inject] readonly ArtifactEnchantDialogViewModel.Factory viewModels = null!;
     [Inject] readonly ArtifactConfirmationDialogs confirmations = null!;
-    [Inject] readonly ArtifactStatTooltips stats = null!;
+    [Inject] readonly PossibleArtifactStatTooltips stats = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly IIntroTutorialManager intros = null!;
     [Inject] readonly AudioManager? audio = null;

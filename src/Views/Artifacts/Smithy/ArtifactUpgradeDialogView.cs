@@ -28,7 +28,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
     [Inject] readonly ArtifactUpgradeDialogViewModel.Factory viewModels = null!;
     [Inject] readonly ArtifactConfirmationDialogs confirmations = null!;
     [Inject] readonly IArtifactDataProvider artifactData = null!;
-    [Inject] readonly ArtifactStatTooltips stats = null!;
+    [Inject] readonly PossibleArtifactStatTooltips stats = null!;
     ArtifactUpgradeDialogViewModel viewModel = null!;
     int shownLevel;
     bool hasStruck;

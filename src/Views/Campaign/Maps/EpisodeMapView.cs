@@ -105,11 +105,11 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         {
             var (seat, side) = (seats[index], Math.Sign(seats[index].X - seats.ElementAtOrDefault(index ^ 1).X));
             var partyPlace = seat + new Vector2(side * (node.Object.Size.X * .6f + PartyGap), -6);
-            node.Stand(seat, partyPlace, index == 0 ? [] : CampaignMapExtensions.PathDots(way, seats[index - 1], seat, IsBehind));
+            node.Stand(seat, partyPlace, index == 0 ? [] : CampaignMapFactoryExtensions.PathDots(way, seats[index - 1], seat, IsBehind));
         }
         Refresh(opening);
 
-        Vector2 OnSigns(Vector2 point) => CampaignMapExtensions.FromMiddle(point, episodeMapLayout.Size) / episodeMapLayout.Zoom;
+        Vector2 OnSigns(Vector2 point) => CampaignMapFactoryExtensions.FromMiddle(point, episodeMapLayout.Size) / episodeMapLayout.Zoom;
 
         bool IsBehind(Vector2 sign)
         {

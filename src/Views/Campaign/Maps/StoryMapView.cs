@@ -45,7 +45,8 @@ public sealed class StoryMapView : Component, ILayout
         if (StoryMapLayout.In(this) is var now && now == laidOut) return;
         laidOut = now;
         chart.Object.SizeDelta = now.Size;
-        foreach (var node in nodes) node.Stand(CampaignMapExtensions.FromMiddle(now.PlaceOf(EpisodeLandConfig.Of(node.EpisodeNumber)), now.Size), now.Zoom);
+        foreach (var node in nodes) node.Stand(CampaignMapFactoryExtensions.FromMiddle(now.PlaceOf(EpisodeLandConfig.Of(node.EpisodeNumber)), now.Size),
+            now.Zoom);
         ShowWay();
     }
 

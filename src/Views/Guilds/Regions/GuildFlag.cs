@@ -34,7 +34,7 @@ public sealed class GuildFlag : Component
         => tooltips.ShowTooltipUsingPayload(new(Object, new() { Title = RegionsLocalizationKeys.CountryTerm(code).Translate(), TitleImage = flag }));
 }
 
-public static class GuildFlagExtensions
+public static class GuildCountryFlagExtensions
 {
     extension(ISceneElement at)
     {

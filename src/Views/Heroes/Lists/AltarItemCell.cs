@@ -38,7 +38,7 @@ public sealed class AltarItemCell : AllHeroesCellBase, IAllHeroesCell<AltarItemC
 
     public static AltarItemCell Create(ISceneElement at, float width)
     {
-        var background = at.Paint(new HeroCellFrame(Palette.Slate, HasFoot: false)).Center(width, width * ListCellExtensions.HeroShape);
+        var background = at.Paint(new HeroCellFrame(Palette.Slate, HasFoot: false)).Center(width, width * ListCellFactoryExtensions.HeroShape);
         var cell = background.Object.Add(new AltarItemCell
         {
             mainButton = (HoldableButton)background.Clickable(new HoldableButton()),
