@@ -21,7 +21,7 @@ using Tests.Players;
 using Tests.Stickers;
 using static SceneTime;
 
-/// Whether what a season brings fills its album, whether the packs keep to their odds, and how quickly the album answers.
+/// Checks whether a season's packs fill its album and match their odds, and measures the album's screen.
 static class AlbumTime
 {
     const int Level = 40, Cards = 1_000_000, Openings = 40, SlotsOfPack = 4;
@@ -30,10 +30,10 @@ static class AlbumTime
     static readonly YearlySeason summer = RealContent.Tables.Table<SeasonConfigsContainer>().Yearly.First(season => season.Season.Id == "summer");
     static readonly (DateTime Start, DateTime End) season = summer.In(2026);
 
-    /// Its pages pay nothing: only stickers count here.
+    /// The album without rewards for complete pages, which would add other goods.
     static StickerAlbumConfigObject Album { get; } = WithoutPrizes(summer.Season.StickerAlbum!) with { AlbumId = AlbumPlayer.Id };
 
-    [Benchmark("album", "whether a season's packs fill its album, and how quickly it opens and turns")]
+    [Benchmark("album", "checks whether a season's packs fill its album, and measures how quickly it opens and turns its pages")]
     public static void Print(int players = 2000)
     {
         MeasureOdds();
@@ -53,7 +53,7 @@ static class AlbumTime
     static string Tell(List<PlayerReward> gifts) =>
         $"{gifts.Where(gift => gift.IsStickerPackReward).Sum(gift => gift.amount)} packs and {gifts.Where(gift => gift.IsStickerJokerReward).Sum(gift => gift.amount)} jokers";
 
-    /// All that one gets for the album by playing, in its order: from quests and the pass day by day, from the online world's events, and for nothing in the shop.
+    /// Simulates a season and returns all sticker packs and jokers that a player gets without paying: from quests, the pass, live events and free offers.
     static List<PlayerReward> Live(int everyDays)
     {
         var (start, end) = season;
@@ -80,7 +80,7 @@ static class AlbumTime
         return gifts;
     }
 
-    /// Of the tiers that a regular player reaches.
+    /// The sticker packs of live events, from the reward tiers that a regular player reaches.
     static IEnumerable<PlayerReward> EventPacks(DateTime start, DateTime end, int everyDays) =>
         from planned in Sky.Events.EventsBetween(start.toTimestamp(), end.toTimestamp())
         let one = Sky.Events.Define(planned, Level, "")
@@ -91,7 +91,7 @@ static class AlbumTime
         where reward.rewardType == RewardType.StickerPack
         select new PlayerReward(reward.rewardType, reward.amount, reward.itemId, reward.var1);
 
-    /// Opens them all, again and again with other dice. Dust buys a joker and then packs, and jokers go where a page lacks least.
+    /// Opens all packs with different random numbers for each player. Star dust buys jokers first, then packs; jokers go to the pages with the fewest gaps.
     static List<(int Found, int Pages, int Dust)> Fill(List<PlayerReward> gifts, int players)
     {
         using var player = new AlbumPlayer(Album);
@@ -128,7 +128,7 @@ static class AlbumTime
             if (!player.Opener.OpenPendingPacks(AlbumPlayer.Id, default).GetAwaiter().GetResult().IsSuccess) throw new InvalidOperationException("The packs don't open.");
     }
 
-    /// The first card of a pack has its own odds, as it keeps the pack's promise.
+    /// The first card of a pack has its own odds, since it has the pack's guaranteed rarity.
     static void MeasureOdds()
     {
         var worst = 0.0;

@@ -4,15 +4,15 @@ using Infrastructure.Clocks;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
 
-/// What it costs the game to keep its diary.
+/// Measures the costs of reporting events to analytics.
 static class AnalyticsTime
 {
     const int Events = 1_000_000;
 
-    [Benchmark("analytics", "the main thread's time for an event, and a million of them in the diary; before that, the travelling stage and the oldest save")]
+    [Benchmark("analytics", "measures the main thread's time for an event, and writes a million of them; before that, runs \"stage\" and \"migrations\"")]
     public static void Print()
     {
-        Task.Run(StageTime.Print).Wait();                         // its clock and its services stay there
+        Task.Run(StageTime.Print).Wait();                         // replaces clock and services for the rest of the process
         MigrationTime.Print();
         var folder = Directory.CreateTempSubdirectory("analytics");
         try

@@ -7,7 +7,7 @@ using Game.Screens;
 using Game.Summons;
 using static SceneTime;
 
-/// What it costs the main thread to tell where there is more of something, without the filling of pixels.
+/// Measures the main thread's time for dialogs that show where to get more of an item, without rendering.
 static class GetMoreTime
 {
     const int Rounds = 20;
@@ -20,7 +20,7 @@ static class GetMoreTime
         (GetMoreType.SpecificArtifact, (2, ArtifactType.Weapon)), (GetMoreType.Glyphs, null), (GetMoreType.HeroSoul, 1), (GetMoreType.XpTome, CharacterClasses.Force),
     ];
 
-    [Benchmark("getmore", "how long the dialogs take that tell where there is more of something")]
+    [Benchmark("getmore", "measures how long the dialogs take to open that show where to get more of something")]
     public static void Print()
     {
         var game = new HeadlessHost();

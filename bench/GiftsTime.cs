@@ -6,16 +6,16 @@ using Game.StaticData.Economy;
 using Tests;
 using Tests.Players;
 
-/// What comes without a battle, beside the budgets of docs/economy.md.
+/// Compares the rewards that need no battle with the budgets in docs/economy.md.
 static class GiftsTime
 {
     const int Year = 364;
     const double MiniEventGoal = .5, TileGoal = .015, WeeklyTileGoal = .05;
 
-    /// What a regular player earns a day, in diamonds.
+    /// A regular player's income per day, in diamonds.
     static readonly (int Day, int Diamonds)[] earnings = [(1, 800), (3, 1000), (7, 1300), (14, 1700), (30, 2100), (90, 3300), (180, 4300), (365, 4400)];
 
-    /// When each can begin, as two of them run at most.
+    /// The day on which each mini event can start, since at most two run at the same time.
     static readonly Dictionary<string, int> beginnings = new()
     {
         ["Starter"] = 1,
@@ -29,7 +29,7 @@ static class GiftsTime
 
     static readonly RewardTypeToDiamondsConversionDataObject worth = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
 
-    [Benchmark("gifts", "what the calendar, the diamond mine and the mini events bring, beside the plan")]
+    [Benchmark("gifts", "compares the rewards of the calendar, the diamond mine and mini events with their budgets")]
     public static void Print()
     {
         using var home = new Household(GrownPlayer.Disk(30, new(2026, 1, 5, 19, 0, 0)), new(2026, 1, 6, 19, 0, 0), RealContent.Tables);
@@ -49,7 +49,7 @@ static class GiftsTime
             var calendar = utils.RelevantCalendar!;
             var tile = utils.QueryTile(calendar, utils.GetCollectibleRewardTileIndex(calendar));
             if (!collector.TryCollect(calendar)) throw new InvalidOperationException($"There is no gift on day {day}.");
-            if (tile.reward.rewardType is RewardType.hero or RewardType.Shard) continue;               // heroes come on top
+            if (tile.reward.rewardType is RewardType.hero or RewardType.Shard) continue;               // promised heroes aren't part of the budget
             gifts += Sum([tile.reward]) / Earned(day);
             planned += tile.type == TileType.Milestone ? WeeklyTileGoal : TileGoal;
         }

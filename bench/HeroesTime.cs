@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 using Tests.Cloud;
 using static SceneTime;
 
-/// A large army: how long it takes to be sifted, sorted, scrolled and chosen from. Frames are counted without the filling of pixels.
+/// Measures how quickly a large army can be filtered, sorted, scrolled and selected from. Frames are measured without rendering.
 sealed class HeroesTime
 {
     const int Heroes = 500, Rounds = 40, Frames = 600;
@@ -38,7 +38,7 @@ sealed class HeroesTime
         kingdom = game.Run(() => services.Get<IGameSceneManager>().LoadKingdomScene())!;
     }
 
-    [Benchmark("heroes", "sorts, scrolls and chooses from an army of 500, and turns through its cards")]
+    [Benchmark("heroes", "measures sorting, scrolling and selecting from 500 heroes, and switching between their cards")]
     public static void Print()
     {
         var army = new HeroesTime();
@@ -81,7 +81,7 @@ sealed class HeroesTime
         }).ToList();
         Console.WriteLine($"milliseconds to open the card: {Median(times):0.0}, the first time with its pictures {times[0]:0}");
 
-        game.Scene.Pictures.WaitsForSprites = false;                    // as in the window, where no frame waits for a picture
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the game's window, where frames never wait for pictures
         var view = (HeroCardView)stack.TopScreen!;
         var longest = Enumerable.Range(0, Rounds).Select(_ =>
         {
@@ -98,7 +98,7 @@ sealed class HeroesTime
         stack.CloseAllScreens();
     }
 
-    /// Server and client together, from the call to the counts.
+    /// Measures client and server together, from the call to the displayed numbers.
     static void CountRatings()
     {
         using var sky = new Sky();

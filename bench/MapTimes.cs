@@ -7,7 +7,7 @@ using Game.Screens;
 using Game.Shell;
 using Infrastructure.Wiring;
 
-/// The campaign's screen as a window would show it. Frames are counted without the filling of pixels.
+/// Measures the campaign's screen as shown in a window. Frames are measured without rendering.
 sealed class MapTimes
 {
     const int Openings = 20, Visits = 100;
@@ -32,7 +32,7 @@ sealed class MapTimes
 
     IScreensStackManager Screens => kingdom.Get<IScreensStackManager>();
 
-    [Benchmark("campaign maps", "opens the campaign, dives into its lands, and watches the memory")]
+    [Benchmark("campaign maps", "opens the campaign and zooms into its lands, and measures frames and memory")]
     public static void Print()
     {
         var maps = new MapTimes();
@@ -75,7 +75,7 @@ sealed class MapTimes
         Console.WriteLine($"managed memory before and after {Visits} lands: {before / 1e6:0.0} and {GC.GetTotalMemory(forceFullCollection: true) / 1e6:0.0} MB");
     }
 
-    /// The frames are all from the tap to the end of the dive.
+    /// Returns all frames from the tap to the end of the zoom into the land.
     (double Wait, List<double> Frames) Visit(int land)
     {
         var screen = (CampaignSceneView)Screens.TopScreen!;
@@ -89,7 +89,7 @@ sealed class MapTimes
         return (wait, frames);
     }
 
-    /// As long as other threads draw pictures, a frame lasts as long as in a window.
+    /// Runs frames at the speed of a window while other threads draw pictures.
     double[] Frames(int count) => [.. Enumerable.Range(0, count).Select(_ =>
     {
         var clock = Stopwatch.StartNew();

@@ -13,12 +13,12 @@ using Tests.Battles;
 using Tests.Players;
 using static Game.Missions.MissionType;
 
-/// What the quests of a player cost: whoever plays has many of them open at once.
+/// Measures the costs of counting quests, for a player with many open ones.
 static class MissionsTime
 {
     const int Battles = 400, LiveQuests = 80, Looks = 10_000;
 
-    [Benchmark("missions", "what a won battle and a look at the badge cost with 80 quests")]
+    [Benchmark("missions", "measures counting 80 quests after a victory, and updating their badge")]
     public static void Print()
     {
         using var home = new Household(GrownPlayer.Disk(30), content: RealContent.Tables, frameLoop: new FrameLoop());
@@ -49,7 +49,7 @@ static class MissionsTime
         Console.WriteLine($"microseconds to count a battle: {times[Battles / 2]:F0}");
     }
 
-    /// All that a won stage of the campaign tells.
+    /// Reports everything that a victory in the campaign reports.
     static void Report(Household home, IPlayerSideQuestManager quests, BattleInfo battle)
     {
         home.Get<BattlePassBattleCompletedHandler>().Report(BattleInfoResult.Victory, battle);
@@ -61,7 +61,7 @@ static class MissionsTime
         quests.NotifyQueryMissions();
     }
 
-    /// Beside the player's own quests, mini events that ask for all that happens in battles.
+    /// Adds mini events with quests about everything that happens in battles.
     static void Fill(IPlayerSideQuestManager quests)
     {
         MissionType[] asked =

@@ -11,17 +11,17 @@ using Game.Screens.Controllers;
 using Infrastructure.Clocks;
 using static SceneTime;
 
-/// What letters, toasts and reminders cost the main thread, without the filling of pixels.
+/// Measures the main thread's time for messages, toasts and reminders, without rendering.
 static class NoticesTime
 {
     const int Letters = 200, Rounds = 40, Toasts = 1000;
 
-    [Benchmark("notices", "how long letters and toasts take, and how late a reminder comes")]
+    [Benchmark("notices", "measures opening messages and showing toasts, and how late a reminder comes")]
     public static void Print()
     {
         var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 30);
-        SynchronizationContext.SetSynchronizationContext(game.Scene.Loop);        // as in the program: what begins between two frames goes on in one
+        SynchronizationContext.SetSynchronizationContext(game.Scene.Loop);        // as in the program: tasks continue within the frame loop
 
         var toasts = kingdom.Get<GameNotificationsManager>();
         for (var i = 0; i < Toasts; i++)
@@ -33,7 +33,7 @@ static class NoticesTime
         Console.WriteLine($"{Toasts:N0} toasts: {game.Scene.Root.GetAll<SimpleNotificationView>(includeInactive: true).Count()} views");
         kingdom.Get<IScreensStackManager>().CloseAllScreens();
         kingdom.Get<Scene>().Sleep();
-        game.Run(seconds: 1);                                     // falling asleep is no rest yet
+        game.Run(seconds: 1);                                     // the transition to idle isn't measured
         var atRest = Garbage();
         toasts.Present(SimpleNotificationView.Template, new SimpleNotificationPayload("One that stands", "", "hammer"));
         game.Run(seconds: .5);
@@ -62,7 +62,7 @@ static class NoticesTime
         var isShown = new TaskCompletionSource<DateTime>();
         clock.RemindersDue += _ => isShown.TrySetResult(DateTime.Now);
         game.Application.Pause(true);
-        Thread.Sleep(5000);                                       // what was begun before is finished elsewhere
+        Thread.Sleep(5000);                                       // waits for unfinished work on other threads
         var due = DateTime.Now.AddSeconds(3);
         clock.Schedule(new(1, kingdom.Get<ITimeProvider>().Now.AddSeconds(3).toTimestamp(), "", BypassesSettings: true, "", ""));
         var processor = Environment.CpuUsage.TotalTime;

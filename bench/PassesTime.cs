@@ -24,13 +24,13 @@ using Tests.Players;
 using static Game.Players.Energy.IPlayerEnergyManager;
 using static SceneTime;
 
-/// Whether a season is as long as its ladder, whether each prize comes once, and what the passes cost the main thread.
+/// Checks whether the levels of passes fit the length of a season and each reward is given once, and measures the screens.
 static class PassesTime
 {
     const int PlayedDaysOfWeek = 5, DayWorth = 2100, Openings = 40, Scrolls = 600, Claims = 200;
     static readonly DateTime start = new(2026, 4, 27, 19, 0, 0);
 
-    [Benchmark("passes", "a free player lives through 39 seasons of the passes, and how long their screens take")]
+    [Benchmark("passes", "simulates a free player for 39 seasons of the passes, and measures their screens")]
     public static void Print(int days = 364)
     {
         MeasureScreens();
@@ -38,7 +38,7 @@ static class PassesTime
         Console.WriteLine($"pass cycles in balance: {seasons.Count(season => season.DoneAfter is >= .75 and < 1 && season.IsPaidOnce)} of {seasons.Count}");
     }
 
-    /// Each day begins with a start of the game. On two days of a week nobody plays; what lies there then waits, or comes by letter.
+    /// Simulates days, each with a start of the game. On two days a week nobody plays; the rewards of these days wait or are sent by letter.
     static IReadOnlyCollection<Season> Live(int days)
     {
         var (disk, seasons, letters) = (GrownPlayer.Disk(30, start), new Dictionary<(PassType, int), Season>(), new HashSet<string>());
@@ -88,7 +88,7 @@ static class PassesTime
         }
     }
 
-    /// What a regular player does in a day, by docs/economy.md.
+    /// The actions of a regular player's day, according to docs/economy.md.
     public static void Deeds(IPlayerSideQuestManager quests)
     {
         const int campaign = 22, dungeons = 15, food = 8, arena = 5;
@@ -125,7 +125,7 @@ static class PassesTime
         }) quests.NotifyCountMission(new CountGenericMissionPayload(type, amount));
     }
 
-    /// With calendar, mine, pillars and mini events.
+    /// Prints how much passes, calendar, mine, pillars and mini events add to the save.
     static void TellSave(PlayerData data)
     {
         var quests = SideQuestData.ALL_PASS_TYPES.Concat(data.MiniEventSaveDatas.Keys).ToList();
@@ -180,7 +180,7 @@ static class PassesTime
 
         public List<PlayerReward> Given { get; } = [];
 
-        /// In shares of the season; more than 1 for never.
+        /// When the last level was reached, as a share of the season. Higher than 1 if it wasn't.
         public double DoneAfter { get; private set; } = 9;
 
         public int Points { get; private set; }
@@ -199,7 +199,7 @@ static class PassesTime
         }
     }
 
-    /// Notes what the passes hand out.
+    /// Records the rewards given by passes.
     sealed class Witness(ISimpleRewardsHandler rewardsHandler, List<PlayerReward> seen) : ISimpleRewardsHandler
     {
         public IReadOnlyList<PlayerReward> HandleRewards(IEnumerable<PlayerReward> rewards, string source, TabBarBehavior tabBarBehavior, bool shouldShowCompletionScreen, string? sourceDetails)
@@ -216,7 +216,7 @@ static class PassesTime
         public void ShowContainerRewardsCompletionScreen(IReadOnlyList<ResolvedContainerReward>? resolvedContainerRewards) { }
     }
 
-    /// An ordinary one: ten enemies fall, and the dragon hits four. Whatever the party must or may not be, it is.
+    /// The statistics of a typical battle: ten enemies are defeated, and the dragon hits four. The party fulfils every rule.
     sealed class Fight : IBattleStatisticsQuery
     {
         public int GetStartingArmyMatchingRuleAmount(BattleRule? heroBattleRule) => heroBattleRule is null ? 5 : 0;

@@ -1,6 +1,6 @@
 using Game.Characters.Growth;
 
-/// How often a battle is won, from level to level of its enemies.
+/// The win rates of a battle by enemy level.
 sealed class WinCurve
 {
     const int FirstSeed = 1000, Halvings = 6, BattlesPerHalving = 6, Steps = 12;
@@ -9,8 +9,8 @@ sealed class WinCurve
     readonly Func<int, int, bool> isWon;
     int seed = FirstSeed;
 
-    /// Looks by halves for the levels that may fit, and fights so many battles at each of them: those that are won neither too seldom nor too often.
-    /// A battle has a level and a seed. The heroes' strength tells where to begin.
+    /// Finds the levels at which the win rate is between `seldom` and `often`, and simulates this number of battles at each of them. `isWon` simulates a battle
+    /// with a level and a seed. `strength` is the heroes' level, near which the search begins.
     public WinCurve(Func<int, int, bool> isWon, int strength, int battles, double seldom = .6, double often = .95)
     {
         this.isWon = isWon;
@@ -32,7 +32,7 @@ sealed class WinCurve
         }
     }
 
-    /// The more battles, the surer: tells how often all of them there have been won.
+    /// Simulates more battles at a level, and returns its win rate in all battles so far.
     public double Fight(int level, int battles)
     {
         var (won, fought) = results.GetValueOrDefault(level);
@@ -40,7 +40,7 @@ sealed class WinCurve
         return won / (double)fought;
     }
 
-    /// Between two levels of the same rank it lies between theirs.
+    /// The win rates by level. Between measured levels of the same rank, they are interpolated.
     public IEnumerable<(int Level, double Rate)> Rates()
     {
         var known = results.Keys.Select((level, index) => (Level: level, Rate: RateAt(index))).ToList();
@@ -52,7 +52,7 @@ sealed class WinCurve
         }
     }
 
-    /// No higher level is won more often: where it seems so, that was luck, and they share their battles.
+    /// Win rates can't rise with the enemy level. If the results do, by chance, these levels share their average.
     double RateAt(int index) => Enumerable.Range(0, index + 1).Min(from => Enumerable.Range(index + 1, results.Count - index).Max(to =>
     {
         var shared = results.Values.Take(from..to).ToList();
@@ -61,7 +61,7 @@ sealed class WinCurve
 
     int Wins(int level, int battles) => Enumerable.Range(0, battles).Count(_ => isWon(level, seed++));
 
-    /// About a twentieth on, but not past the end of a rank, where enemies grow by leaps.
+    /// The next level to try, about 5 % away, but not beyond the end of a rank, where enemies become much stronger.
     static int Next(int level, int direction) =>
         Enumerable.Range(1, Math.Max(1, level / 20)).Select(step => level + direction * step).TakeWhile(next => IsSameRank(level, next)).LastOrDefault(level + direction);
 

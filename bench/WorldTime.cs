@@ -17,14 +17,14 @@ using Tests.Players;
 using Tests.Society;
 using static SceneTime;
 
-/// The simulated players and their guilds, as a real user finds them over ten years.
+/// Measures the simulated players and their guilds over ten years, as a real user sees them.
 static class WorldTime
 {
     const int Levels = 100;
 
     static readonly int[] days = [0, 30, 365, 3650];
 
-    [Benchmark("world", "whether the simulated players and guilds are in order, and what they cost")]
+    [Benchmark("world", "checks the simulated players and guilds, and measures the time and memory that they need")]
     public static int Run(int seeds = 25)
     {
         var inOrder = 0;
@@ -89,7 +89,7 @@ static class WorldTime
         JsonArray Page(params (string, object?)[] viewModels) => crowd.Ask(0, "guilds-getGuildsForUser", [("offset", 0), .. viewModels])["items"]!.AsArray();
     }
 
-    /// Of a player who comes twice a day, has a guild and looks at its board.
+    /// The size of the world after a year in which a player visits it twice a day, as a member of a guild.
     static long SizeAfterAYear()
     {
         var folder = Directory.CreateTempSubdirectory("world").FullName;
@@ -115,7 +115,7 @@ static class WorldTime
     {
         const int Fights = 50, Classes = 4;
         using var home = new Household(new(), content: RealContent.Tables);
-        var (world, fought) = (home.Get<ISimulationContent>(), 0);
+        var (world, fought) = (home.Get<ISimulatedPlayersContent>(), 0);
         foreach (var day in (int[])[1, 7, 30, 90, 180, 365])
         {
             List<double> times = [], powers = [];
@@ -134,7 +134,7 @@ static class WorldTime
 
     static OpponentPartyFactory.Team Shown(Household home, string party) => home.Get<OpponentPartyFactory>().Show(BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(party))!;
 
-    /// On a stage of the campaign. 1 when it came to an end.
+    /// Simulates a battle on a campaign stage. Returns 1 if it ended with a result.
     static int Fight(Household home, string party, int seed) =>
         Fight(home, party, RealContent.Tables.Campaign.Stages.Values.ElementAt(20 + seed % 100), seed).BattleInfo.result is BattleInfoResult.Victory or BattleInfoResult.Defeat ? 1 : 0;
 
@@ -150,7 +150,7 @@ static class WorldTime
         return battle;
     }
 
-    /// As the game does it at its start, a piece in each frame.
+    /// Creates the simulated players in small pieces, as the game does in successive frames.
     static List<double> Pieces(World world)
     {
         List<double> times = [];

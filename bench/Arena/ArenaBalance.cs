@@ -2,12 +2,12 @@ using Game.Arena;
 using Game.Rewards;
 using Game.StaticData.Economy;
 
-/// Both arenas for half a year, through the game's own rules and the backend: ten attacks a day on the weakest open card.
+/// Simulates half a year in both arenas, with the real rules and backend: ten attacks a day, always against the weakest opponent.
 static class ArenaBalance
 {
     const int Weeks = 26, AttacksADay = 10, FirstDay = 3, FirstRaidDay = 22;
 
-    [Benchmark("arena", "tier, wins, turns of a battle, held defenses and income of a regular player in both arenas for so many WEEKS")]
+    [Benchmark("arena", "simulates a regular player in both arenas, and prints tier, wins, turns of a battle, won defences and income of each week")]
     public static void Print(int weeks = Weeks)
     {
         var fair = Play(isRaids: false, FirstDay, weeks) + Play(isRaids: true, FirstRaidDay, weeks);
@@ -25,7 +25,7 @@ static class ArenaBalance
             HashSet<long> defenses = [], held = [];
             for (var day = 0; day < 7; day++)
             {
-                using var _ = player.Home.Saves.BeginTransaction();       // one save a day
+                using var _ = player.Home.Saves.BeginTransaction();       // saves once per day
                 for (var attack = 0; attack < AttacksADay; attack++)
                 {
                     var end = player.Attack(player.Rivals().Where(card => card.battleResult == BattleResult.None).MinBy(card => card.power)!);

@@ -11,7 +11,7 @@ using Game.StaticData;
 using Infrastructure.Wiring;
 using static SceneTime;
 
-/// The largest bag that a player can have: how long its screen takes to open, to sift and to scroll. Frames are counted without the filling of pixels.
+/// Measures the inventory with the maximum number of artifacts: how quickly it opens, filters and scrolls. Frames are measured without rendering.
 sealed class BagTime
 {
     const int Pieces = 2400, Rounds = 40, Frames = 600;
@@ -30,7 +30,7 @@ sealed class BagTime
 
     ArtifactPickerViewModel Picker => kingdom.Get<ArtifactPickerViewModel>();
 
-    [Benchmark("artifacts bag", "opens, sifts and scrolls a bag of 2,400 pieces")]
+    [Benchmark("artifacts bag", "measures how quickly an inventory of 2,400 artifacts opens, filters and scrolls")]
     public static void Print()
     {
         var bag = new BagTime();

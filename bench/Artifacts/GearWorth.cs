@@ -17,12 +17,12 @@ using Tests.Campaign;
 using Tests.Players;
 using Tests.Saves;
 
-/// What artifacts add to a hero, whether they come as often as the player is told, and how quickly a full bag is sorted.
+/// Measures how much artifacts add to a hero, whether drops match their displayed odds, and how quickly a full inventory is sorted.
 sealed class GearWorth : IDisposable
 {
     const int Drops = 100_000, Bag = 2400, Sold = 1000, Rounds = 9;
 
-    readonly FrameLoop frameLoop = new();                            // as in the game, the save waits for the frame's end
+    readonly FrameLoop frameLoop = new();                            // as in the game, saves wait for the end of the frame
     readonly Household home;
 
     public GearWorth(GameStaticDataContainer content) => home = new(new FakeDisk(), content: content, frameLoop: frameLoop);
@@ -53,7 +53,7 @@ sealed class GearWorth : IDisposable
         Console.WriteLine($"power by rank {outfit.Rank} at +{outfit.Level} {when}: + {gains.Average():0} %, from {gains.Min():0} to {gains.Max():0} (goal about {goal})");
     }
 
-    /// Against the odds that the player can look up.
+    /// Compares drops with the odds shown to the player.
     void PrintDrops()
     {
         using var randomScope = GameRandom.ScopedOverride(1);
@@ -64,7 +64,7 @@ sealed class GearWorth : IDisposable
             () => calculator.CalculateRewards(battle, isFirstTime: false, victorious: true, isFirstBlitzVictory: false).CompletionRewards, fewestHammers: 0);
 
         var chest = home.Get<IChanceRewardDataManager>().GetForType(ChanceRewardType.BlitzChest, level: 1)!;
-        // What its anvils make has none.
+        // Artifacts from the chest's anvils have no additional sub-stats, so they are excluded.
         Compare("a chest", new(chest.GetRewardsProbabilities(), artifacts: chest.ArtifactRewardMutationData), () => chest.DrawRewards(), fewestHammers: 1);
     }
 

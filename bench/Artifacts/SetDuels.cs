@@ -7,10 +7,10 @@ using Game.Players;
 using Game.StaticData;
 using Tests.Artifacts;
 
-/// Measures a set: five heroes fight against themselves on auto, all in the same pieces, and one of them has its bonus.
+/// Measures the bonus of an artifact set: the same five heroes fight each other on auto in equal artifacts, and only one side has the set's bonus.
 sealed class SetDuels : DuelGround
 {
-    /// As heroes are who wear such pieces.
+    /// The level of typical heroes who wear such artifacts.
     const int Level = 113, Ascension = 4;
 
     static readonly Outfit outfit = new(Rank: 4, Level: 12);

@@ -9,8 +9,8 @@ using Tests.Artifacts;
 using Tests.Players;
 using Tests.Saves;
 
-/// Whether heroes fight better in what the smith chooses for them. Each wears sets that suit him, and has a bag full of other things, most of
-/// them not upgraded yet; then he fights the same stages of the campaign before and after, as the fifth of a party.
+/// Checks whether heroes fight better in the artifacts that "Equip best" chooses. Each hero wears suitable sets and has an inventory of other artifacts, most
+/// of them not upgraded yet. He fights the same campaign stages before and after, as the fifth of a party.
 sealed class SmithTrials(IReadOnlyList<CharacterBaseData> heroes)
 {
     const int PiecesInBag = 80, SetsInBag = 10;
@@ -19,7 +19,7 @@ sealed class SmithTrials(IReadOnlyList<CharacterBaseData> heroes)
     readonly ArtifactType[] artifactTypes = [.. ArtifactTypeExtensions.AllValidArtifactValues];
     readonly ArtifactSetData[] sets = [.. DataLoader.gamesStaticData.ArtifactSets.Where(set => set.Roles.Count > 0)];
 
-    [Benchmark("artifacts smith", "whether heroes fight better in what \"Equip best\" chooses for them, and whether they look stronger")]
+    [Benchmark("artifacts smith", "checks whether heroes fight better in what \"Equip best\" chooses for them, and whether their power is higher")]
     public static void Print(int heroes = 60, int battles = 300)
     {
         DataLoader.Open(GameContentLoader.Load());
@@ -30,7 +30,7 @@ sealed class SmithTrials(IReadOnlyList<CharacterBaseData> heroes)
         Console.WriteLine($"heroes who are weaker for it: {gains.Count(gain => gain.Points < -2 * gain.Noise)}");
     }
 
-    /// In percent of the battles.
+    /// The difference between both win rates, in percentage points, and its standard error.
     readonly record struct Gain(double Points, double Noise);
 
     Gain? Measure(int number, int battles)
@@ -66,7 +66,7 @@ sealed class SmithTrials(IReadOnlyList<CharacterBaseData> heroes)
         foreach (var type in artifactTypes) Wear(type, (int)type < first.PieceCount ? first.Id : second.Id);
         foreach (var type in ArtifactTypeExtensions.AllValidAccessoryValues) Wear(type, accessories);
 
-        // A land brings few sets.
+        // An inventory contains only a few sets, since each land drops few.
         var found = random.GetItems(sets, SetsInBag);
         for (var i = 0; i < PiecesInBag; i++)
         {

@@ -3,7 +3,8 @@ using Infrastructure.Cloud;
 using Network;
 using Tests.Network;
 
-/// As many accounts as one address gets in an hour, each on two lines. They do, all at once, whatever a server has to bear: nothing here is forbidden to a game.
+/// Simulates malicious clients: as many accounts as one address can create in an hour, each with two connections. At the same time, they do everything that a
+/// server has to withstand, by permitted requests.
 sealed class BadGuests : IAsyncDisposable
 {
     const int Accounts = 30, AtOnce = 20, Uploads = 4;
@@ -75,7 +76,7 @@ sealed class BadGuests : IAsyncDisposable
         }
     }
 
-    /// As large as a save may be. Some stop shortly before the end.
+    /// A request of the maximum size that is sent slowly. Some never end.
     sealed class Slow(bool isEndless) : HttpContent
     {
         const int Bytes = 2_000_000;

@@ -5,12 +5,12 @@ using System.Net;
 using Network;
 using Tests.Network;
 
-/// A thousand games on one server, in processes of their own.
+/// Measures a server with a thousand clients, which run in other processes.
 static class ServerTime
 {
     const int SaveBytes = 250_000, SecondsBetweenCalls = 5, SecondsBetweenSaves = 120;
 
-    /// What games ask most, each as often as it stands here.
+    /// The most frequent calls of the game. Repeated entries are more frequent.
     static readonly (string Function, string Parameters)[] calls =
     [
         ("users-updateUserData", """{ "power": 12000, "totalArmyPower": 40000 }"""), ("users-logEnergyUsage", "{}"), ("users-logEnergyUsage", "{}"),
@@ -18,7 +18,7 @@ static class ServerTime
         ("random-getRandomSeed", """{ "requests": [{ "featureType": 1, "seedId": "a" }] }"""), ("events-getEventsData", """{ "langCode": "en" }"""),
     ];
 
-    [Benchmark("server", "a server with a thousand games that talk, listen and save; then also beside guests who ask for all that they can get")]
+    [Benchmark("server", "measures a server with a thousand players who chat, listen and save, then also with malicious clients")]
     public static int Run(int games = 1000, int seconds = 60)
     {
         var folder = Directory.CreateTempSubdirectory("thornvale-server").FullName;
@@ -43,7 +43,7 @@ static class ServerTime
         return server;
     }
 
-    /// Each game comes from an address of its own, as from a home.
+    /// Each client has its own address, like real players.
     static async Task<int> Measure(Process server, ServerAddress address, int count, int seconds)
     {
         var (heard, random) = (new ConcurrentDictionary<string, int>(), new Random(1));
@@ -133,7 +133,7 @@ static class ServerTime
         return server.PeakWorkingSet64 / 1_000_000;
     }
 
-    /// Each game counts for a line once, in whichever form it comes.
+    /// Counts how many clients have received each chat message.
     static void Hear(ConcurrentDictionary<string, int> heard, string news)
     {
         var index = news.LastIndexOf("Line ", StringComparison.Ordinal);

@@ -13,7 +13,8 @@ using Infrastructure.Signals;
 using Tests;
 using Tests.Cloud;
 
-/// What a regular player does on a day that live events count, after so many days of play. All goods are spent as they come; that many as those win who play a year (bench -- year).
+/// The actions of a regular player that count for live events, on a day after so many days of play. He spends everything at once. The numbers are from players
+/// simulated for a year ("bench -- year").
 sealed record EventDay(int Day, int Level, int HeroRank, double LevelUps, double RankUps, double Ascensions, int GearRank, double Upgrades, TierType Arena, double SmallFood, double LargeFood)
 {
     const double ArtifactsADay = 35, DungeonPieces = 15, CryptPieces = 10, ArenaWins = 15, RaidWins = 8;
@@ -31,7 +32,8 @@ sealed record EventDay(int Day, int Level, int HeroRank, double LevelUps, double
     static readonly (ObjectRarity Rarity, double ADay)[] scrolls = [(ObjectRarity.Rare, 1.5), (ObjectRarity.Epic, .4), (ObjectRarity.Legendary, .1)];
     static readonly (ObjectRarity Rarity, double ADay)[] shards = [(ObjectRarity.Uncommon, 3), (ObjectRarity.Rare, 1.5), (ObjectRarity.Epic, .5), (ObjectRarity.Legendary, .15)];
 
-    /// Where a tournament in a dungeon runs, its battles are fought there. As one sitting: the points of a kind go out together.
+    /// Performs the actions of a day. During a tournament about a dungeon, its battles take place there. All actions are reported together, so that points of
+    /// the same kind are sent once.
     public void Live(Device device, double activity, Random random)
     {
         var (notifier, signals, player) = (device.Get<ILiveEventsActionsNotifier>(), device.Get<IProjectContextSignalBus>(), device.Player!);

@@ -11,16 +11,16 @@ using Tests.Cloud;
 using Tests.Players;
 using Tests.Society;
 
-/// Whether live events suit those who play them. Three players live through the plan again and again, as the game itself would play it.
+/// Checks whether the points of live events suit different players. Three players take part in the schedule several times, with the game's own rules.
 static class EventsBalance
 {
     const int TenYears = 3653, Decks = 100_000, Middle = 1;
     const long Day = 24 * 60 * 60 * 1000;
 
-    /// Light ones come every second day; keen ones do twice as much.
+    /// Light players play every second day, and keen ones do twice as much.
     static readonly (string Name, int EveryDays, double Zeal)[] players = [("light", 2, 1), ("regular", 1, 1), ("keen", 1, 2)];
 
-    [Benchmark("events", "whether each kind of live event suits light, regular and keen players, and what events cost the main thread")]
+    [Benchmark("events", "checks whether each kind of live event suits light, regular and keen players, and measures the main thread's time for events")]
     public static void Print(int cycles = 13)
     {
         CountDays();
@@ -60,7 +60,7 @@ static class EventsBalance
         Console.WriteLine($"days of ten years without an event or a tournament: {missing} (goal 0)");
     }
 
-    /// On the fullest day of the plan, without the save, and with the server's part, which shares the thread.
+    /// Measures the day with the most events, without saving. The server's time is included, since it runs on the same thread.
     static void Measure()
     {
         using var sky = new Sky();
@@ -96,7 +96,7 @@ static class EventsBalance
         static void Tell(string what, int goal, string unit, double time) => Console.WriteLine($"{what}: {time:0.0} {unit} (goal {goal})");
     }
 
-    /// Against the odds that players read: each card is as likely as any other.
+    /// Compares drawn cards with the odds shown to the player: each card is equally likely.
     static void DrawCards()
     {
         using var home = GrownPlayer.AtHome(30);
@@ -111,7 +111,7 @@ static class EventsBalance
         Console.WriteLine($"first card of {Decks:N0} decks: {first.Max(count => Math.Abs(100.0 * count / Decks - 100.0 / first.Length)):0.00} points off the odds (goal 0.5)");
     }
 
-    /// Without the player, whose own points would come on top.
+    /// Simulates a guild without the player, whose own points would be added.
     static void FillGuild()
     {
         var reached = new List<double>();
@@ -165,7 +165,7 @@ static class EventsBalance
         return new(liveEvent.MissionType, day.Day, player, reached, rank, points * 24.0 / liveEvent.TotalEventRuntimeHours, WorthOf(liveEvent, reached, rank));
     }
 
-    /// In diamonds, without a booster and a deck's barrels.
+    /// The value of an event's rewards in diamonds, without a booster and without the barrels of a deck.
     static double WorthOf(LiveEvent liveEvent, double reached, int rank)
     {
         var worth = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();

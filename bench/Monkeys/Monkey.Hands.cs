@@ -32,7 +32,7 @@ using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 using Tests.Stickers;
 
-/// What it does with mouse, fingers and keyboard.
+/// The monkey's actions with mouse, fingers and keyboard.
 partial class Monkey
 {
     static readonly Key[] keys = Enum.GetValues<Key>();
@@ -72,7 +72,7 @@ partial class Monkey
         return new(window.Left + random.NextSingle() * window.Width, random.NextSingle() * window.Height);
     }
 
-    /// Rather what it knows less well: of another name, or of the same at another place.
+    /// Selects something to tap, preferably something that was tapped less often before.
     TappableElementInfo? Something()
     {
         const int Choice = 20;
@@ -95,7 +95,7 @@ partial class Monkey
         else Tap(Anywhere(), "nothing");
     }
 
-    /// Deep places lie behind many taps: it knows the board, and the colours of the buttons that lead there.
+    /// Finds a button that leads further, by its colour, or a place on the battle map. Random taps alone would hardly reach screens behind many others.
     Vector2? FindWayOn() => Board is { } battle
         ? RemoteControlTileLocator.Find(battle, landmarks[random.Next(landmarks.Length)])
         : FindButton(Palette.Green, Palette.Yellow);
@@ -111,7 +111,7 @@ partial class Monkey
         Host.Touches.Click(point.X, point.Y);
     }
 
-    /// From home into a building, or by one of the ways that quests and guides know.
+    /// Opens a building or another destination from home, as quests and guides do.
     bool GoSomewhere()
     {
         if (!IsHome || IsInLand || computer.Get<Scenes>().Main?.Services is not { } kingdom) return false;
@@ -148,7 +148,7 @@ partial class Monkey
         return true;
     }
 
-    /// As from the card of a hero or a dragon; rather of one for whom something can be mixed or redeemed there.
+    /// Opens an altar as the card of a hero or dragon does. Prefers dragons with joker shards.
     Action? WayToAltar(Container kingdom)
     {
         var (unlocks, router, owner) = (kingdom.Get<IUnlockConditionsManager>(), kingdom.Get<MapScreensManager>(), kingdom.Get<ILocalPlayerProvider>().LocalPlayer!);
@@ -159,7 +159,7 @@ partial class Monkey
         return () => router.Open(new AltarOpenSignal(altar, OneOfTheBest(owner.AllCharacters.OrderByDescending(hero => hero.Power))));
     }
 
-    /// As from the card of one of the best.
+    /// Opens the equipment of one of the best heroes, as his card does.
     Action? WayToGear(Container kingdom)
     {
         if (!kingdom.Get<IUnlockConditionsManager>().IsUnlocked(UnlockItemType.RankUpAltar)) return null;
@@ -171,7 +171,7 @@ partial class Monkey
 
     ICharacter OneOfTheBest(IEnumerable<ICharacter> ranked) => ranked.Take(5).MinBy(_ => random.Next())!;
 
-    /// Nobody comes to the top of a guild by chance: it founds one that is closed, and leaves any other for that.
+    /// Makes the player the leader of a guild, which random taps would hardly achieve: founds a closed guild, and leaves any other one for it.
     static async Task LeadGuild(Container kingdom)
     {
         var (deeds, arenaPlayers) = (kingdom.Get<PlayerGuildService>(), kingdom.Get<ILocalArenaPlayerProvider>());
@@ -190,14 +190,14 @@ partial class Monkey
         if (arenaPlayers.LocalArenaPlayer is { IsGuildLeaderOrOfficer: true }) await kingdom.Get<IGuildJoinRequestsDialogUIController>().Show(new());
     }
 
-    /// Under the same name at both computers, so that their saves meet.
+    /// Uses the same account name on both computers, so that their saves conflict.
     async Task ConnectToCloud(Container kingdom)
     {
         const string Name = "Ape";
         const double SecondsToOpen = .5;
         kingdom.Get<ICloudConnectionViewModel>().HandleClick(shouldTryRelinkingOnFailure: false, shouldSignInToExistingOnConflict: true);
-        if (!await Host.Scene.Loop.Until(() => Stack.TopScreen is PlatformAccountDialog, LongestWaiting)) return;
-        await Host.Scene.Loop.Delay(SecondsToOpen);               // it moves until then
+        if (!await Host.Scene.Loop.Until(() => Stack.TopScreen is AccountSignInDialog, LongestWaiting)) return;
+        await Host.Scene.Loop.Delay(SecondsToOpen);               // it is animated until then
         if (Host.StageInspector.PointOf(Name) is { } known)
         {
             Tap(known, Name);
@@ -207,7 +207,7 @@ partial class Monkey
         Host.Keyboard.Press(Key.Enter);
     }
 
-    /// As on the stands of a stage that was won before. Only who leaves a place free can line up others for it.
+    /// Opens the settings for repeated battles, as for a stage that was won before. The party can have free places, since only then reserves can be selected.
     void AskForManyBattles(Container kingdom)
     {
         var battle = kingdom.Get<IBattleInfoCreator>().CreateBattleInfo(new(kingdom.Get<IEpisodeIndices>().Stages["CampaignStage-E01-S05"], SagaDifficulty.Normal)
@@ -219,7 +219,7 @@ partial class Monkey
         kingdom.Get<IMultiBattleSettingsDialogUIController>().ShowSettings(new(battle, chosen => kingdom.Get<IBattleStarter>().StartBattle(chosen, isMultiBattle: true))).Forget();
     }
 
-    /// Two things in one frame, as two fingers do.
+    /// Taps two things in the same frame, as with two fingers.
     void TapTwice()
     {
         var (one, other) = (Something(), random.Next(2) == 0 ? Something() : null);

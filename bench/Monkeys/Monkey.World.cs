@@ -14,19 +14,19 @@ using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using Tests.Saves;
 
-/// What it does to the surroundings of the game.
+/// The monkey's changes to the game's environment.
 partial class Monkey
 {
     static readonly TimeSpan[] jumps = [TimeSpan.FromMinutes(1), TimeSpan.FromHours(1), TimeSpan.FromHours(9), TimeSpan.FromDays(1), TimeSpan.FromDays(8)];
     static readonly GameLanguages[] languages = Enum.GetValues<GameLanguages>();
 
-    /// They outlive a start, as the file of the real game does.
+    /// Kept when the game restarts, like the settings file of the real game.
     SettingsStore settings = new();
 
-    /// What lies on the player's second computer, where the game is new at first.
+    /// The state of the player's second computer. The game is new there at first.
     (FakeDisk Disk, string? User, SettingsStore Settings, bool IsNew) elsewhere = (new(), null, new(), true);
 
-    /// Whoever has two computers wants the same save on both.
+    /// True if the player has changed to the other computer and should connect to the cloud, to get the same save on both.
     bool hasChangedSeats;
 
     float aspect;
@@ -35,7 +35,7 @@ partial class Monkey
     /// In seconds of play.
     double played, backSince = double.NegativeInfinity, waited;
 
-    /// The game notices a while later that the backend is back, and gives up calls that have waited.
+    /// Remains true for a while after the backend is back, since waiting calls still fail.
     bool IsOffline => IsCutOff || played < backSince + LongestWaiting;
 
     bool IsCutOff => computer.Line.IsSilent || computer.Cloud.Reachability == NetworkReachability.NotReachable;
@@ -54,7 +54,7 @@ partial class Monkey
         }
     }
 
-    /// Its battles take long. Whoever is new wins some unseen, so that lessons come.
+    /// Wins some of the next stages without battles, which would take long, so that tutorials start.
     void WinUnseen()
     {
         const int MostWins = 4;
@@ -70,7 +70,7 @@ partial class Monkey
         {
             Note($"win {next.episodeNumber}-{next.stageNumber}");
             computer.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, next.stageId, next.difficulty, StageStars.ThreeStars, null, null, null);
-            computer.Player!.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Monkey"));      // a lesson is about the first
+            computer.Player!.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Monkey"));      // a tutorial needs the first artifact
         }
         computer.Game.Open(() => computer.Get<IGameSceneManager>().LoadKingdomScene(forceReloadScene: true));
     }
@@ -82,7 +82,7 @@ partial class Monkey
         Host.Stage.Resize(aspect);
     }
 
-    /// Upright, as wide as most screens, or of any width.
+    /// An upright window, one of the usual width, or any other.
     float AnyAspect() => random.Next(3) switch
     {
         0 => float.Lerp(Stage.MinAspect, Stage.MaxAspect, random.NextSingle()),
@@ -90,7 +90,7 @@ partial class Monkey
         _ => float.Lerp(Stage.MaxAspect, Stage.MaxWindowAspect, random.NextSingle()),
     };
 
-    /// As the list of languages does, which opens at home.
+    /// Changes the language and reloads the kingdom, as the language list does.
     void ChangeLanguage()
     {
         if (!IsHome || IsInLand) return;
@@ -107,7 +107,7 @@ partial class Monkey
         clock.Now += way;
     }
 
-    /// The backend refuses or is silent, until it is asked again.
+    /// Makes the backend unreachable or silent, or available again.
     void CutOff()
     {
         if (IsCutOff)
@@ -145,12 +145,12 @@ partial class Monkey
         var goesElsewhere = random.Next(10) == 0;
         Note($"{(isKilled ? "kill" : "close")}{(goesElsewhere ? ", and sit down at the other computer" : "")}");
         var isSilent = computer.Line.IsSilent && random.Next(2) == 0;
-        if (IsOffline) backSince = played;                        // the next run hears of what was still asked
+        if (IsOffline) backSince = played;                        // the next run may still get errors of old calls
         var isDeleted = computer.Get<ISaveGameService>().Blocks.Present.HasFlag(SaveBlockReason.Deleted);
-        if (!isKilled) computer.Close();                          // a battle may end meanwhile, and pay
+        if (!isKilled) computer.Close();                          // a battle may end meanwhile and give rewards
         currencyPanel?.Leave(isKilled);
         if (isKilled) computer.Kill();
-        if (isDeleted)                                            // the next game is a first one
+        if (isDeleted)                                            // the next start is a new game
         {
             ForgetPurse();
             isNew = true;
@@ -160,7 +160,7 @@ partial class Monkey
         (computer.Line.IsSilent, waited) = (isSilent, 0);
     }
 
-    /// The online world is the same, and two who have chosen one name there have to agree on a save.
+    /// Continues on the other computer. Both use the same online world.
     void ChangeSeats()
     {
         var here = (computer.Disk, computer.RememberedUser, settings, isNew);
@@ -180,7 +180,7 @@ partial class Monkey
     {
         DeviceSettings.Replace(settings);
         GameClock.Replace(clock);
-        services.Get<Scene>().Pictures.Begin(PixelsPerUnit);      // nobody looks at them
+        services.Get<Scene>().Pictures.Begin(PixelsPerUnit);      // low resolution, since nobody looks at them
         frameErrors = 0;
     }
 }

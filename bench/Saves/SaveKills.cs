@@ -3,10 +3,10 @@ using Infrastructure.Clocks;
 using Infrastructure.Storage;
 using Tests.Analytics;
 
-/// Kills a program in the middle of its saves, again and again, and looks what is left.
+/// Kills a process during its saves many times, and checks the remaining files.
 static class SaveKills
 {
-    [Benchmark("save kill", "kills the game while it saves, and looks what is left")]
+    [Benchmark("save kill", "kills the game while it saves, and checks the files")]
     public static int Run(int times)
     {
         var random = new Random();

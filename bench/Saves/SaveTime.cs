@@ -11,12 +11,12 @@ using Tests.Analytics;
 using Tests.Notifications;
 using static SceneTime;
 
-/// What a save costs the frame in which it happens.
+/// Measures how much a save delays its frame.
 static class SaveTime
 {
     const int Saves = 500, LargestParts = 12;
 
-    [Benchmark("save", "what a save costs the frame in which it happens, and what fills it: that of somebody who has all, or the one in a folder")]
+    [Benchmark("save", "measures the time that a save takes from its frame, and the size of its parts; by default of a player after years, or in a FOLDER")]
     public static void Print(string? folder = null)
     {
         using var room = new SaveRoom();
@@ -39,7 +39,7 @@ static class SaveTime
     {
         var clock = new LocalTimeProvider();
         var files = new SaveFileStore(new Disk(), folder, clock);
-        var blocks = new SaveBlockTracker();
+        var blocks = new SaveBlockReasonTracker();
         var player = new LocalPlayerProvider();
         var loop = new FrameLoop();
         SynchronizationContext.SetSynchronizationContext(loop);
@@ -52,8 +52,8 @@ static class SaveTime
         player.TriggerReady();
         blocks.Lift(SaveBlockReason.Starting);
 
-        SaveCodec.WarmUp();                                       // as the program does on a worker
-        Frame(() => { });                                         // and has shown frames before it saves
+        SaveCodec.WarmUp();                                       // as the program does on another thread
+        Frame(() => { });                                         // the first frame is slower
         var first = Frame(() => saving.Save());
         var isOnDisk = saving.SaveDurably();
         while (!isOnDisk.IsCompleted) loop.Step(1 / 60f);
@@ -82,7 +82,7 @@ static class SaveTime
         });
     }
 
-    /// As they are before the file packs them.
+    /// The sizes before compression.
     static IEnumerable<(string Part, int Size)> Parts<T>(T record) =>
         from member in typeof(T).GetMembers(BindingFlags.Instance | BindingFlags.Public)
         where member.IsDefined(typeof(MemoryPackOrderAttribute))

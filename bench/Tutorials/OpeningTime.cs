@@ -1,21 +1,21 @@
 using Tests.Shell;
 using Tests.Tutorials;
 
-/// Lets strangers play the first quarter of an hour, by clicks, without a window. They read 15 letters a second and need 1.5 seconds for a click.
-/// Half of them skip, click beside, and lose power in each row and now and then. The game's time is counted; only loading takes as long as it does here.
+/// Simulates new players in the first quarter of an hour, by clicks and without a window. They read 15 letters per second and need 1.5 seconds for a click.
+/// Half of them also skip texts, click beside buttons, and sometimes have a power failure. Game time is counted, except for loading, which takes real time.
 static class OpeningTime
 {
     const int Strangers = 20, AtATime = 3, StraysOfHundred = 6, Falls = 3;
     const double LongestOpening = 3600;
 
-    [Benchmark("opening", "how long strangers need from New game to the first evening, and whether they get there")]
-    public static int Print(int unknownHeroes = Strangers, int first = 0)
+    [Benchmark("opening", "measures how long new players need from New game to the end of the tutorials, and whether they get there")]
+    public static int Print(int strangers = Strangers, int first = 0)
     {
-        var results = Enumerable.Range(first, unknownHeroes).AsParallel().WithDegreeOfParallelism(AtATime).Select(seed => Tell(Play(seed))).ToArray();
+        var results = Enumerable.Range(first, strangers).AsParallel().WithDegreeOfParallelism(AtATime).Select(seed => Tell(Play(seed))).ToArray();
         var steady = results.Where(result => result is { IsCareless: false, IsFinished: true }).Select(result => result.Stranger).ToArray();
 
         if (steady.Length > 0) PrintTimes(steady);
-        Console.WriteLine($"openings finished: {results.Count(result => result.IsFinished)} of {unknownHeroes}");
+        Console.WriteLine($"openings finished: {results.Count(result => result.IsFinished)} of {strangers}");
         return results.All(result => result.IsFinished) ? 0 : 1;
     }
 
@@ -60,7 +60,7 @@ static class OpeningTime
         catch (Exception e) { return new(seed, unknownHero, isCareless, unknownHero.LastRow, e.ToString()); }
     }
 
-    static double Median(Stranger[] unknownHeroes, Func<Stranger, double> figure) => unknownHeroes.Select(figure).Order().ElementAt(unknownHeroes.Length / 2);
+    static double Median(Stranger[] strangers, Func<Stranger, double> figure) => strangers.Select(figure).Order().ElementAt(strangers.Length / 2);
     static string Clock(double seconds) => $"{(int)seconds / 60}:{(int)seconds % 60:00}";
 
     sealed record Result(int Seed, Stranger Stranger, bool IsCareless, string Row, string? Problem)

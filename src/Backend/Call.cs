@@ -16,18 +16,18 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
 
     public bool IsTooLateFor(long end) => Now >= end + (long)ReportGracePeriod.TotalMilliseconds;
 
-    /// True if the reported start time isn't in the future and the report isn't too late. Reported times can be wrong, since they come from the player's
-    /// clock.
+    /// True if the game can have reported this start of an action correctly: it isn't in the future, and the report isn't too late. Reported times can be
+    /// wrong, since they come from the player's clock.
     public bool IsPlausibleTime(long start, long length = 0) => start <= Now && !IsTooLateFor(start + length);
 
-    /// The time at which something happened, as the game reports it. The present time if that can't be true.
+    /// Reads a parameter with the time at which something happened, according to the client. If that time is implausible, returns the present one.
     public long Time(string key) => Number(key) is var time && IsPlausibleTime(time) ? time : Now;
 
     public string Text(string key) => Optional<string>(Data, key) ?? throw FunctionException.InvalidParameter(key);
 
     public long Number(string key) => Optional<long?>(Data, key) ?? throw FunctionException.InvalidParameter(key);
 
-    /// Reads a text parameter that becomes part of a database path. Throws if it contains signs that a path may not have.
+    /// Reads a text parameter that becomes part of a database path. Throws if it contains characters that aren't allowed in a path.
     public string Key(string key) => Text(key) is var text && DatabaseKeyValidator.IsValidFirebaseKey(text) ? text
         : throw FunctionException.InvalidParameter(key);
 

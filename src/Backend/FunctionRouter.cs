@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Backend;
 
-/// Finds the handler for a function's name and calls it.
+/// Finds the handler for the name of a server function that the game has called, and runs it.
 sealed class FunctionRouter(Container services, Func<PlayerSimulation?> simulation)
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -31,7 +31,7 @@ sealed class FunctionRouter(Container services, Func<PlayerSimulation?> simulati
 
     public static bool MayHavePendingBattles(string deployedName) => Find(deployedName)?.DeclaringType!.IsAssignableTo(typeof(IPendingBattleSource)) == true;
 
-    public DeferredBattleSimulation? NextPendingBattle(string deployedName, string userId, long now)
+    public PendingBattleSimulation? NextPendingBattle(string deployedName, string userId, long now)
         => ((IPendingBattleSource)Feature(Find(deployedName)!.DeclaringType!)).NextBattle(userId, now);
 
     static MethodInfo? Find(string deployedName)

@@ -8,7 +8,7 @@ public sealed partial class Session
 {
     (string Name, PasswordHash Password)? verified;
 
-    /// The platform name that is linked to the user. Null without one.
+    /// The account name under which the user signs in on several devices. Null if he has none.
     public string? Name => UserId == null ? null : world.Transact(() => world.Accounts.NameOf(UserId));
 
     public string IssueToken() => world.Transact(() => world.Tokens.Issue(User().UserId));
@@ -23,7 +23,8 @@ public sealed partial class Session
     /// Reads the signed-in user again. Throws if the account was deleted.
     public CloudUser Reload() => world.Transact(() => Find(Me)) ?? throw Denied();
 
-    /// Makes a token invalid. False if this world doesn't know the user: the token may still be valid in another one.
+    /// Makes a sign-in token invalid. False if the server's database doesn't contain the user: the token may then belong to another database that the server
+    /// used before.
     public bool EndToken(string userId, string token) => world.Transact(() =>
     {
         world.Tokens.End(userId, token);
@@ -37,7 +38,8 @@ public sealed partial class Session
     /// The password hash of this name. Null if the name is still free.
     public PasswordHash? PasswordOf(string name) => world.Transact(() => world.Accounts.PasswordOf(name));
 
-    /// Proves the right to use a name. A free name gets this password as soon as an account is linked to it.
+    /// Checks the password of an account name. True if it is correct or the name is free. A free name gets this password as soon as an account is linked to
+    /// it.
     public bool ProveName(string name, PasswordHash password)
     {
         if (!world.Transact(() => world.Accounts.IsPasswordOf(name, password))) return false;
@@ -45,8 +47,8 @@ public sealed partial class Session
         return true;
     }
 
-    /// Creates a code that proves the sign-in with a platform name. Uses the name whose password was entered correctly in this session, otherwise the name
-    /// that is linked to the user. Null if there is no such name.
+    /// Creates a code with which the player can prove that an account name belongs to him. Uses the name whose password was entered correctly in this
+    /// session, otherwise the name that is linked to the user. Null if there is no such name.
     public string? IssueCode() => verified is var (name, password) ? world.Accounts.IssueCode(name, password) : Name is { } own
         ? world.Transact(() => world.Accounts.IssueCode(own)) : null;
 

@@ -28,7 +28,7 @@ public sealed partial class Session(World world, UserLimits? limits = null)
         return user;
     }
 
-    /// The id of the user whom this credential signs in. Empty if its name is still free.
+    /// The id of the user whom this credential signs in. Empty if no user has its account name yet.
     public string FindOwner(CloudCredential credential) => world.Transact(() => world.Accounts.FindOwner(credential)) ?? "";
 
     public CloudUser Link(CloudCredential credential) => world.Transact(() => world.Accounts.Link(User().UserId, credential));
@@ -69,10 +69,10 @@ public sealed partial class Session(World world, UserLimits? limits = null)
 
     /// Returns the next simulated battle that must be fought and settled before this server function can be called. Call it again after each battle, until it
     /// returns null. Battles are handled one at a time, so that a long absence delays no frame.
-    public DeferredBattleSimulation? BattleBefore(string deployedName) => UserId == null || !FunctionRouter.MayHavePendingBattles(deployedName) ? null
+    public PendingBattleSimulation? BattleBefore(string deployedName) => UserId == null || !FunctionRouter.MayHavePendingBattles(deployedName) ? null
         : world.Transact(() => world.Router.NextPendingBattle(deployedName, UserId, world.Clock.Now.toTimestamp()));
 
-    public void Settle(DeferredBattleSimulation battle) => world.Transact(battle.Settle);
+    public void Settle(PendingBattleSimulation battle) => world.Transact(battle.Settle);
 
     /// Signs in a user without any proof. Only for a host that has checked him itself.
     internal CloudUser Enter(CloudUser user)

@@ -13,7 +13,8 @@ public sealed record UserLimits
     /// Called with the number of bytes that a change adds, negative if it frees some. False if all users of the same network address together store too much.
     public Func<long, bool> MayGrow { get; init; } = _ => true;
 
-    /// How late a client may report what counts for a day, a week or an event. Long if client and server share a clock.
+    /// How long after the end of a day, a week or an event a client may still report results for it. The long default is for a client that shares its clock
+    /// with the server.
     public TimeSpan ReportGracePeriod { get; init; } = TimeSpan.FromDays(7);
 
     /// False when the users of the same network address have written too many chat lines.

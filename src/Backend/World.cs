@@ -36,7 +36,7 @@ public sealed class World : IDisposable
         services.Bind<GuildMembershipService>();
         services.Bind<GuildBossRepository>();
         services.Bind<GuildChestTaskTracker>();
-        services.Bind<LiveEventRepository>();
+        services.Bind<LiveEventParticipationRepository>();
         services.BindAll<PlayerSimulation>();
         Router = new(services, () => PlayerSimulation);
         Accounts = new(store, Clock);
@@ -57,7 +57,7 @@ public sealed class World : IDisposable
     internal Listeners Listeners { get; }
 
     /// The simulation of other players. Null if the content has no names for them.
-    internal PlayerSimulation? PlayerSimulation => services.TryGet<ISimulationContent>() is { NameBeginnings.Count: > 0 }
+    internal PlayerSimulation? PlayerSimulation => services.TryGet<ISimulatedPlayersContent>() is { NameBeginnings.Count: > 0 }
         ? services.Get<PlayerSimulation>() : null;
 
     public ISimulatedPlayerProvider Simulated => PlayerSimulation ?? throw new InvalidOperationException("Nobody is simulated here.");
@@ -65,13 +65,14 @@ public sealed class World : IDisposable
     /// Notes that a server was off, so that guild members don't count as absent for that time.
     public void Reopen() => Transact(() => services.Get<SimulatedPlayerRepository>().NoteClosure());
 
-    /// Simulates the other players up to now, also while no function is called.
+    /// Simulates what the other players have done up to now. Called regularly, so that they are also active while no client calls the server.
     public void SimulatePlayers()
     {
         Transact(() =>
         {
             PlayerSimulation?.CatchUp();
-            if (PlayerSimulation != null && services.TryGet<ILiveEventScheduler>() != null) services.Get<LiveEventRepository>().Settle(Clock.Now.toTimestamp());
+            if (PlayerSimulation != null && services.TryGet<ILiveEventScheduler>() != null)
+                services.Get<LiveEventParticipationRepository>().Settle(Clock.Now.toTimestamp());
             foreach (var path in Listeners.Anchors.ToList()) Prepare(path);
         });
         Store.Copy(Clock.Now);
@@ -107,7 +108,7 @@ public sealed class World : IDisposable
         }
     }
 
-    /// Removes data of deleted accounts from the file, a part at a time. False if there is more to remove.
+    /// Removes data of deleted accounts from the database file, a part at a time. False if there is more to remove.
     public bool ScrubStep()
     {
         try { return isScrubbed || (isScrubbed = Store.ScrubStep()); }
@@ -122,7 +123,7 @@ public sealed class World : IDisposable
     internal void Delete(string userId)
     {
         isScrubbed = false;
-        if (services.TryGet<ISimulationContent>() != null) services.Get<GuildRepository>().Leave(userId, Clock.Now.toTimestamp());
+        if (services.TryGet<ISimulatedPlayersContent>() != null) services.Get<GuildRepository>().Leave(userId, Clock.Now.toTimestamp());
         Accounts.Delete(userId);
     }
 
@@ -132,7 +133,7 @@ public sealed class World : IDisposable
         return true;
     });
 
-    /// Calls the database listeners if another program has written to the world's file.
+    /// Calls the database listeners if another program has written to the file of the server's database.
     public void CheckExternalChanges()
     {
         try

@@ -14,11 +14,11 @@ using Infrastructure.Device;
 /// island.
 sealed class RemoteControlAdapter : IRemoteControlAdapter
 {
-    readonly GameRuntime game;
+    readonly GameContext game;
     readonly OffsetClock clock;
     readonly List<Sound> playedSounds = [];
 
-    public RemoteControlAdapter(GameRuntime game, OffsetClock clock, Mixer mixer)
+    public RemoteControlAdapter(GameContext game, OffsetClock clock, Mixer mixer)
     {
         (this.game, this.clock) = (game, clock);
         mixer.Began += playedSounds.Add;
@@ -43,8 +43,8 @@ sealed class RemoteControlAdapter : IRemoteControlAdapter
     public Vector2? FindLandmark(string name)
     {
         if (!IsReady) return null;
-        if (name == "hand") return VisibleTutorialHandFinder.Find(game);
-        if (name == "tile") return NextIslandTileFinder.Find(game);
+        if (name == "hand") return TutorialHandTargetFinder.Find(game);
+        if (name == "tile") return ScriptedPlayIslandTileFinder.Find(game);
         return game.Services.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services is { } battle ? RemoteControlTileLocator.Find(battle, name) : null;
     }
 }

@@ -9,8 +9,8 @@ static class ServerAddressArgumentParser
 
     public static string FolderOf(ServerAddress server) => Path.Combine("worlds", server.Folder);
 
-    /// Finds the address in the arguments; null if there is none. False if it is invalid, or if it would send passwords over the network without encryption.
-    /// Also false if a new world doesn't answer: after a slip in the address, the player would begin a kingdom that he never finds again.
+    /// Finds the server's address in the arguments; null if there is none. False if it is invalid, or if it would send passwords over the network without
+    /// encryption. Also false if the player has never played on this server and it doesn't answer, since the address may be mistyped.
     public static bool TryFind(string[] arguments, out ServerAddress? server)
     {
         server = null;

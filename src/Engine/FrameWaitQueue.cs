@@ -13,7 +13,7 @@ sealed class FrameWaitQueue
         return wait.Task;
     }
 
-    /// Completes all waiting tasks. Tasks that begin to wait meanwhile are completed the next time.
+    /// Called once per frame. Completes the waiting tasks whose conditions are met. Tasks that begin to wait meanwhile are checked in the next frame.
     public void Resume()
     {
         lock (coming)

@@ -18,7 +18,6 @@ public sealed record SceneLoadOptions
     public Action<Container>? Ready { get; init; }
 }
 
-/// A scene that is being loaded.
 public sealed class SceneLoadOperation
 {
     readonly TaskCompletionSource<Scene> done = new();

@@ -32,7 +32,6 @@ public static class SceneObjectExtensionMethods
                 if (!keepItems.Contains(child)) child.Destroy();
         }
 
-        /// The number of children that are set active.
         public int ActiveChildCount() => sceneObject.Children.Count(child => child.ActiveSelf);
 
         public SceneObject? SafeParent() => sceneObject.Parent is { IsAlive: true } parent ? parent : null;

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine;
 
-/// Converts positions between objects and world space, whose origin is the middle of the stage.
+/// Converts positions between objects and world space, whose origin is the middle of the window.
 public static class WorldSpaceExtensions
 {
     extension(ISceneElement at)

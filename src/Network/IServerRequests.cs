@@ -7,11 +7,11 @@ public interface IServerRequests
 {
     /// Creates a new account. Answered with a SignInResponse.
     Task SignUp(int requestId);
-    Task Resume(int requestId, string userId, SecretText token);
+    Task Resume(int requestId, string userId, RedactedText token);
     Task SignIn(int requestId, CloudCredential credential);
 
-    /// Checks a name's password. A name that is still free is reserved with it.
-    Task ProveName(int requestId, string name, SecretText password);
+    /// Checks the password of an account name. The answer is true if it is right. A name that is still free is reserved with this password.
+    Task ProveName(int requestId, string name, RedactedText password);
     Task IssueCode(int requestId);
     Task FindOwner(int requestId, CloudCredential credential);
     Task Link(int requestId, CloudCredential credential);
@@ -19,8 +19,8 @@ public interface IServerRequests
     Task Reload(int requestId);
     Task SignOut(int requestId);
 
-    /// Makes a token invalid. Answers whether the token belonged to this world.
-    Task EndToken(int requestId, string userId, SecretText token);
+    /// Makes a login token invalid. The answer is true if the user has an account on this server.
+    Task EndToken(int requestId, string userId, RedactedText token);
     Task DeleteAccount(int requestId);
 
     /// Answers whether a name is linked to this user, since without a token that is the only way to sign in.
@@ -47,7 +47,7 @@ public interface IClientCallbacks
     Task Change(int listener, string change);
     Task Deny(int listener, int code, string message);
 
-    /// Sends the server's time: first of all, and then regularly.
+    /// Sends the server's time to the game: first of all after connecting, and then regularly.
     Task TellTime(long timestamp);
 }
 
@@ -56,7 +56,7 @@ public sealed record SignInResponse(string UserId, string? Name, string? Token =
 {
     public override string ToString() => UserId;
 
-    public CloudUser ToUser() => new(UserId, Name == null ? [] : [IPlatformAccount.ProviderId]);
+    public CloudUser ToUser() => new(UserId, Name == null ? [] : [IPlayerAccount.ProviderId]);
 }
 
 /// URL paths on a server. Files have a path of their own, so that a large save doesn't delay other requests.

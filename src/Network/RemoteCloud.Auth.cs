@@ -4,7 +4,7 @@ using Infrastructure.Device;
 namespace Network;
 
 /// The part that signs players in to a server. Accounts there are names with passwords.
-public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
+public sealed partial class RemoteCloud : ICloudAuth, IPlayerAccount
 {
     string? verifiedName;
     SignInResponse? previous;
@@ -78,7 +78,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     public async Task<SignInStatus> SignIn(string name, string? password = null)
     {
         name = name.Trim();
-        if (name.Length is 0 or > IPlatformAccount.MaxNameLength || string.IsNullOrEmpty(password)) return SignInStatus.InternalError;
+        if (name.Length is 0 or > IPlayerAccount.MaxNameLength || string.IsNullOrEmpty(password)) return SignInStatus.InternalError;
         if (!await Ask<bool>(nameof(IServerRequests.ProveName), name, password)) return SignInStatus.WrongPassword;
         verifiedName = name;
         return SignInStatus.Success;
@@ -152,7 +152,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         EndPastTokens();
     }
 
-    /// Stores the signed-in user. Keeps the old token if the response has no new one.
+    /// Stores the user of a successful sign-in and returns him. Keeps the old token if the response has no new one. With null, nobody is signed in any more.
     CloudUser? StoreSignIn(SignInResponse? signIn)
     {
         if (signIn != null && signIn.Token == null && token.Current?.UserId == signIn.UserId)

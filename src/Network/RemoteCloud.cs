@@ -46,7 +46,7 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
     public bool IsIdle => serverConnection.FirstTry.IsCompleted && waiting == 0
         && (!serverConnection.IsOpen || subscriptions.Values.All(subscription => subscription.Last != null));
 
-    /// Connects to the server. A user who was signed in stays so without a connection.
+    /// Waits for the first attempt to connect to the server. The result is Available even without a connection: a user who was signed in stays so.
     public async Task<DependencyStatus> CheckDependencies()
     {
         await serverConnection.FirstTry;
@@ -75,7 +75,8 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
     /// The token for push notifications: empty, since a desktop has none.
     public Task<string> GetToken() => Later(() => Task.FromResult(""));
 
-    /// Waits for running uploads.
+    /// Waits until the running uploads to the server have ended, or until the time limit. Calls goOn after each wait, so that the game can process the
+    /// results.
     public void Finish(TimeSpan limit, Action goOn)
     {
         for (var waited = Stopwatch.StartNew(); runningTasks.Count > 0 && waited.Elapsed < limit; goOn())
@@ -92,7 +93,7 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
         files.Dispose();
     }
 
-    /// Runs when the connection is open. Signs in first, since all later requests depend on it.
+    /// Runs when the connection to the game server is open. Signs in first, since all later requests depend on it.
     async void OnOpened()
     {
         var (kept, isPlaying, early) = (token.Current, CurrentUser != null, earlyDenials = []);

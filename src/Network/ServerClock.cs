@@ -49,7 +49,7 @@ public sealed class ServerClock : ITimeProvider
         files.Write(path, new ClockReading(world, Machine, boot, now, guessed));
     }
 
-    /// The world's time, with the computer's clock and uptime at the same moment. Boot identifies the start of the computer from which Uptime counts. If
-    /// GuessedSince is set, the world's time has been uncertain since then.
+    /// The online world's time, with the computer's clock and uptime at the same moment. Boot identifies the start of the computer from which Uptime counts.
+    /// If GuessedSince is set, the online world's time has been uncertain since then.
     sealed record ClockReading(DateTime World, DateTime Machine, string? Boot, TimeSpan Uptime, DateTime GuessedSince = default);
 }

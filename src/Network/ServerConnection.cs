@@ -44,16 +44,16 @@ sealed class ServerConnection : IDisposable
     public event Action<int, string>? Changed;
     public event Action<int, CloudException>? Denied;
 
-    /// Raised when the server has sent its time: immediately, on any thread, because waiting for a frame would make the time late.
+    /// Raised when the server has sent its time in Unix milliseconds: immediately, on any thread, because waiting for a frame would make the time late.
     public event Action<long>? TimeReceived;
 
-    /// Raised when the connection is open, before any other request is sent.
+    /// Raised when the connection to the server is open, before any other request is sent.
     public event Action? Opened;
     public event Action? Closed;
 
     public bool IsOpen { get; private set; }
 
-    /// Completes when the first attempt to connect has succeeded or failed.
+    /// Completes when the first attempt to connect to the server has succeeded or failed.
     public Task FirstTry => firstTry.Task;
 
     public void Start()
@@ -88,7 +88,7 @@ sealed class ServerConnection : IDisposable
         }
     }
 
-    /// Tries to connect immediately instead of waiting. Completes when the attempt is over.
+    /// Tries immediately to connect to the server, instead of waiting for the next regular attempt. Completes when the attempt is over, even if it failed.
     public Task TryNow()
     {
         if (retrySignal.CurrentCount == 0) retrySignal.Release();
@@ -151,7 +151,7 @@ sealed class ServerConnection : IDisposable
         }
     }
 
-    /// Sends messages one after another, in order. Messages for a broken connection are dropped.
+    /// Sends the messages to the server one after another, in order. Messages for a broken connection are dropped.
     async Task Send()
     {
         await foreach (var (what, arguments) in outgoing.Reader.ReadAllAsync())

@@ -3,7 +3,7 @@ namespace Server;
 /// The resource usage of a user with all his connections, or of an address with all its users.
 sealed class ClientQuota(Limits limits, TimeProvider clock)
 {
-    /// The expected duration and size of a call to the server. Longer or larger ones count as several calls.
+    /// The duration and size of an average call to the server. Longer or larger calls count as several towards the client's limit.
     const double MillisecondsOfACall = 5, BytesOfACall = 50_000;
 
     readonly List<Visit> visits = [];
@@ -20,7 +20,7 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
     public TokenBucket NewBytes { get; } = new(limits.NewBytesPerAddressAndDay, limits.NewBytesPerAddressAndDay / 86_400.0, clock);
     public TokenBucket Guesses { get; } = new(limits.GuessesPerAddressAndHour, limits.GuessesPerAddressAndHour / 3600.0, clock);
 
-    /// True if there is no usage left to remember, so that the object can be deleted.
+    /// True if this client's recent use of the server no longer matters for its limits, so that the object can be deleted.
     public bool IsUnused => visits.Count == 0 && files == 0
         && new[] { Calls, Reads, Requests, SignUps, ChatLines, NewBytes, Guesses }.All(tokenBucket => tokenBucket.IsFull);
 
@@ -58,7 +58,8 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
         lock (visits) visits.Remove(visit);
     }
 
-    /// Counts stored data. `growth` is the difference in size, negative if data were deleted. False if the limit is exceeded.
+    /// Counts data that a client stores on the server. `growth` is the difference in size, negative if data were deleted. False if the client's limit is
+    /// exceeded.
     public bool TryStore(long growth)
     {
         if (growth > 0 && growth > NewBytes.Left) return false;

@@ -38,7 +38,7 @@ sealed class FairWorkerThread : IDisposable
         return done.Task;
     }
 
-    /// Waits until all posted work is done.
+    /// Accepts no more work, and waits until everything that was passed to Post is done.
     public void Dispose()
     {
         lock (waiting)

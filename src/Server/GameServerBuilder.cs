@@ -30,7 +30,7 @@ public static class GameServerBuilder
         builder.Services.AddSingleton(limits);
         builder.Services.AddSingleton(certificate);
         builder.Services.AddSingleton(TimeProvider.System);
-        builder.Services.AddSingleton<LoginThrottle>();
+        builder.Services.AddSingleton<ClientThrottle>();
         builder.Services.AddSingleton<SaveFileEndpoints>();
         builder.Services.AddSignalR(options =>
         {
@@ -49,13 +49,13 @@ public static class GameServerBuilder
             httpContext.Response.StatusCode = StatusCodes.Status403Forbidden;      // only browsers send the Origin header, and they aren't allowed
             return Task.CompletedTask;
         });
-        app.MapHub<WorldHub>(ServerRoutes.Questions);
+        app.MapHub<ClientRequestHub>(ServerRoutes.Questions);
         app.MapGet(ServerRoutes.Pulse, () => "Thornvale");
         app.Services.GetRequiredService<SaveFileEndpoints>().Open(app);
         return app;
     }
 
-    /// True if the settings name a certificate, for all addresses or for one.
+    /// True if the server's settings name a certificate for HTTPS, for all of its addresses or for one.
     static bool HasCertificate(IConfiguration settings) =>
         settings.GetSection("Kestrel").AsEnumerable().Any(setting => setting.Key.Contains("Certificate", StringComparison.OrdinalIgnoreCase));
 

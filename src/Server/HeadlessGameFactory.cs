@@ -10,7 +10,8 @@ namespace Server;
 /// Creates the game's services for the server, without a player and without a window.
 public static class HeadlessGameFactory
 {
-    /// Opens the server's world. Replaces the clock and the content for the whole program.
+    /// Opens the server's world. Replaces the clock and the content for the whole program. With isClockRight, the system clock is used even if it is far from
+    /// the time at which the world was last open.
     internal static World OpenWorld(BackendStore store, bool isClockRight)
     {
         var lastSeen = World.LastSeen(store);
@@ -22,7 +23,7 @@ public static class HeadlessGameFactory
         return new(store, container);
     }
 
-    /// Calls common functions in a temporary world, so that the first players don't have to wait for compilation.
+    /// Calls common functions of the server once, with temporary data in memory, so that the first players don't have to wait for compilation.
     static void WarmUp(Container container)
     {
         using var trial = new World(BackendStoreFactory.InMemory(), container);

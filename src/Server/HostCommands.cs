@@ -6,7 +6,7 @@ using Game.CloudSaves;
 
 namespace Server;
 
-/// Commands for the server's operator. They also work while the world is open.
+/// Commands for the server's operator, such as banning a user from the chats. They also work while the server is running.
 public sealed class HostCommands(BackendStore store, TextWriter output)
 {
     const string Usage = """
@@ -55,7 +55,7 @@ public sealed class HostCommands(BackendStore store, TextWriter output)
         return exitCode;
     }
 
-    static string Describe(StoredObjectVersion version)
+    static string Describe(StoredObjectSnapshot version)
     {
         var save = SaveSummary.Of(version.Metadata);
         return $"{version.Generation} {version.FileName}: save {save.savesCounter} from {version.Metadata.GetValueOrDefault(SaveSummary.Device)}, "

@@ -13,7 +13,7 @@ sealed class Visit : IDisposable
     static readonly TimeSpan timeReportInterval = TimeSpan.FromMinutes(10);
 
     readonly WorldHost host;
-    readonly LoginThrottle loginThrottle;
+    readonly ClientThrottle clientThrottle;
     readonly Outbox outbox;
     readonly CancellationToken closed;
     readonly Session session;
@@ -21,9 +21,9 @@ sealed class Visit : IDisposable
     ClientQuota? quota;
     DateTime timeReported;
 
-    public Visit(WorldHost host, Limits limits, LoginThrottle loginThrottle, ClientQuota addressQuota, Outbox outbox, CancellationToken closed)
+    public Visit(WorldHost host, Limits limits, ClientThrottle clientThrottle, ClientQuota addressQuota, Outbox outbox, CancellationToken closed)
     {
-        (this.host, this.loginThrottle, Address, this.outbox, this.closed) = (host, loginThrottle, addressQuota, outbox, closed);
+        (this.host, this.clientThrottle, Address, this.outbox, this.closed) = (host, clientThrottle, addressQuota, outbox, closed);
         session = host.NewSession(limits, addressQuota);
         SendTime();
     }
@@ -32,7 +32,7 @@ sealed class Visit : IDisposable
     public string? UserId { get; private set; }
     public long LastAsked { get; private set; } = TimeProvider.System.GetTimestamp();
 
-    /// The user's quota, or that of the address before the login.
+    /// The limits for the client's requests: those of the user, or those of the network address before the login.
     ClientQuota Quota => quota ?? Address;
 
     public Task Ask<T>(int requestId, Func<Session, T> work) => Ask(Quota.Calls, () => Answer(requestId, work));
@@ -40,11 +40,12 @@ sealed class Visit : IDisposable
     /// Answers a simple read request. These have a higher limit, since the game sends many of them after reconnecting.
     public Task Read<T>(int requestId, Func<Session, T> work) => Ask(Quota.Reads, () => Answer(requestId, work));
 
-    /// Handles requests that change the login. If `isNew`, the response contains a new token.
+    /// Handles a request that changes who is signed in. `enter` makes the change and returns the user who is signed in afterwards, or null for none. If
+    /// `isNew`, the response contains a new token.
     public Task Admit(int requestId, Func<Session, CloudUser?> enter, bool isNew) => Ask(requestId, session =>
         enter(session) is { } known ? new SignInResponse(known.UserId, session.Name, isNew ? session.IssueToken() : null) : null);
 
-    /// Executes work in the server's world. Does nothing if the connection was closed meanwhile.
+    /// Executes work in the server's world and returns its result. If the connection was closed meanwhile, does nothing and returns the default value.
     public Task<T?> Do<T>(Func<Session, T> work) => host.Do(_ =>
     {
         if (closed.IsCancellationRequested) return default;
@@ -53,13 +54,13 @@ sealed class Visit : IDisposable
         return answer;
     }, Quota);
 
-    /// Calls a server function and answers the request with the number `question`. If battles of other players must be simulated first, completes them one by
-    /// one.
+    /// Calls a server function and answers the request with the number `requestId`. If battles of other players must be simulated first, completes them one
+    /// by one.
     public async Task Call(int requestId, string function, string parameters)
     {
         SendTime();
         if (!await MayAsk(Quota.Calls)) return;
-        for (DeferredBattleSimulation? battle = null; (battle = await Do(_ => CallAfterBattle(requestId, function, parameters, battle))) != null;)
+        for (PendingBattleSimulation? battle = null; (battle = await Do(_ => CallAfterBattle(requestId, function, parameters, battle))) != null;)
             await host.Fight(battle, Quota);
     }
 
@@ -104,7 +105,7 @@ sealed class Visit : IDisposable
         if (await MayAsk(bucket)) await Do(work);
     }
 
-    /// Waits until the client has a token left, which also delays its following requests. False if the connection is closed meanwhile.
+    /// Waits until the client's rate limit allows another request, which also delays its following requests. False if the connection is closed meanwhile.
     async Task<bool> MayAsk(TokenBucket bucket)
     {
         LastAsked = TimeProvider.System.GetTimestamp();
@@ -119,8 +120,9 @@ sealed class Visit : IDisposable
         return true;
     });
 
-    /// Returns the next battle to simulate. If there is none, answers the request and returns null. Errors in battles don't prevent the answer.
-    DeferredBattleSimulation? CallAfterBattle(int requestId, string function, string parameters, DeferredBattleSimulation? fought)
+    /// Takes over the result of the simulated battle `fought`, if any, and returns the next battle to simulate. If there is none, answers the request and
+    /// returns null. Errors in battles don't prevent the answer.
+    PendingBattleSimulation? CallAfterBattle(int requestId, string function, string parameters, PendingBattleSimulation? fought)
     {
         try
         {
@@ -137,7 +139,7 @@ sealed class Visit : IDisposable
         if (session.UserId == UserId) return;
         quota?.Disconnect(this);
         UserId = session.UserId;
-        quota = UserId == null ? null : loginThrottle.QuotaOfUser(UserId);
+        quota = UserId == null ? null : clientThrottle.QuotaOfUser(UserId);
         quota?.Connect(this);
     }
 

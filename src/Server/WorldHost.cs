@@ -19,7 +19,7 @@ public sealed class WorldHost : IDisposable
 
     public WorldHost(World world) => this.world = world;
 
-    /// Opens the world, simulates everything that would have happened while the server was off, and starts the regular updates.
+    /// Opens the online world, simulates everything that would have happened while the server was off, and starts the regular updates.
     public void Open()
     {
         thread.Do(() =>
@@ -49,7 +49,7 @@ public sealed class WorldHost : IDisposable
 
     internal Task<T> Do<T>(Func<World, T> work, ClientQuota? quota) => thread.Do(() => work(world), quota);
 
-    /// <param name="addressQuota">The quota of the client's address.</param>
+    /// <param name="addressQuota">The common limits for all clients with the same network address, for example for chat messages and stored data.</param>
     internal Session NewSession(Limits limits, ClientQuota addressQuota) => new(world, new()
     {
         Listeners = limits.Listeners,
@@ -88,14 +88,15 @@ public sealed class WorldHost : IDisposable
     internal IReadOnlyDictionary<string, string> RemoteValues => world.RemoteValues;
     internal DateTime Now => world.Clock.Now;
 
-    internal Task Fight(DeferredBattleSimulation battle, ClientQuota quota) => battles.Do(() =>
+    internal Task Fight(PendingBattleSimulation battle, ClientQuota quota) => battles.Do(() =>
     {
         try { battle.Fight(); }
         catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(Fight)); }
         return true;
     }, quota);
 
-    /// The difference between two versions of a record. The last result is cached, since most listeners need the same one.
+    /// The difference between two versions of a database record, for sending only the changes. Null if the whole record must be sent. The last result is
+    /// cached, since most listeners need the same one.
     internal string? ChangeBetween(string? before, string? now)
     {
         if (lastChange.Before != before || lastChange.Now != now) lastChange = (before, now, JsonListDiff.Between(before, now));

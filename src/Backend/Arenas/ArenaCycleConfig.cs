@@ -21,7 +21,7 @@ sealed record ArenaCycleConfig(string Name, DateTime FirstDay, bool HasClasses, 
     public long StartOf(int cycle, int day = 0) => new DateTimeOffset(FirstDay, TimeSpan.Zero).ToUnixTimeMilliseconds() + cycle * Week + day * Day;
     public int DayAt(long time) => (int)((time - StartOf(CycleAt(time))) / Day);
 
-    /// The hero class that may fight at this time. Null if all may.
+    /// The hero class that may fight in the arena at this time. Null if all may.
     public int? ClassAt(long time) => HasClasses ? (Days * CycleAt(time) + DayAt(time)) % Classes : null;
 
     /// The hero class of the tower that the call names. 0 in the arena that has no towers.

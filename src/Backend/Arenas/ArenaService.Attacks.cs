@@ -12,8 +12,9 @@ sealed partial class ArenaService
 
     public static string DefensePath(ArenaCycleConfig kind, string userId, long tower) => $"{kind.Node}/defense/{userId}/{tower}";
 
-    /// The next attack on the player's defense that is due by now. Null if there is none, or while the player is in a battle of his own.
-    public DeferredBattleSimulation? NextAttack(string userId, long now)
+    /// The next simulated attack on the player's defense in the arena that is due by now. Null if there is none, or while the player is in a battle of his
+    /// own.
+    public PendingBattleSimulation? NextAttack(string userId, long now)
     {
         if (Find(userId) is not { } player || (long?)player["since"] is not { } since || !battles.IsFree) return null;
         var (cycle, hasChanged) = ((int)player["cycle"]!, false);
@@ -45,8 +46,8 @@ sealed partial class ArenaService
         var (score, purpose) = ((int)player["score"]!, $"{userId}/{kind.Name}/{cycle}/{day}");
         var count = kind.FewestAttacks + (int)((kind.MostAttacks - kind.FewestAttacks + 1) * simulatedPlayers.Chance(userId, "attackers", purpose));
         var attacks =
-            from rival in Scores().OrderBy(rival => Math.Abs(rival.Score - kind.AttackerRatio * score))
-                .Take(AttackersAround).OrderBy(rival => simulatedPlayers.Chance(rival.Id, "attacks", purpose))
+            from rival in Scores().OrderBy(arenaRankingEntry => Math.Abs(arenaRankingEntry.Score - kind.AttackerRatio * score))
+                .Take(AttackersAround).OrderBy(arenaRankingEntry => simulatedPlayers.Chance(arenaRankingEntry.Id, "attacks", purpose))
             let sittings = simulated.PlaySessions(rival.Id, kind.StartOf(cycle, day), kind.StartOf(cycle, day + 1) - 1)
             where sittings.Count > 0
             let sitting = sittings[(int)(sittings.Count * simulatedPlayers.Chance(rival.Id, "attack", purpose))]
@@ -55,7 +56,7 @@ sealed partial class ArenaService
             .Select(attack => new JsonObject { ["by"] = attack.Id, ["at"] = attack.Time })];
     }
 
-    DeferredBattleSimulation Prepare(string userId, JsonObject player, string attackerId, long time, JsonObject defense)
+    PendingBattleSimulation Prepare(string userId, JsonObject player, string attackerId, long time, JsonObject defense)
     {
         var own = store.Read($"{UserRecords.Full}/{userId}");
         var classId = kind.ClassAt(time);
@@ -71,8 +72,14 @@ sealed partial class ArenaService
 
         bool Fight()
         {
-            try { return !battles.IsWonByDefenders(new(attackers, defenders, attackerScore, score, season, seed) { ClassId = classId,
-                TowerLevel = towerLevel }); }
+            try
+            {
+                return !battles.IsWonByDefenders(new(attackers, defenders, attackerScore, score, season, seed)
+                {
+                    ClassId = classId,
+                    TowerLevel = towerLevel
+                });
+            }
             catch (Exception e)
             {
                 VududuzLogger.LogReportedException(e, $"{kind.Name}: an attack could not be fought");
@@ -110,7 +117,8 @@ sealed partial class ArenaService
         }
     }
 
-    /// The defense in the JSON form in which a leaderboard sends a party. Worlds of older versions store its parts as JSON texts.
+    /// Converts a player's defense party in the arena to the JSON form in which leaderboards send parties. Worlds of older versions store its parts as JSON
+    /// texts.
     static JsonObject PartyOf(JsonObject defense, JsonNode? statuses) => new()
     {
         ["characters"] = new JsonArray([.. defense["characters"]!.AsArray().Select(Character)]),
@@ -123,7 +131,7 @@ sealed partial class ArenaService
         => Open(kept) is JsonObject { } known && known["extendedCharacter"] != null ? known : new() { ["extendedCharacter"] = Open(kept) };
     static JsonNode? Open(JsonNode? kept) => kept is JsonValue text ? JsonNode.Parse((string)text!) : kept?.DeepClone();
 
-    /// Points that a defender gains or loses: a fifth of what an attacker would win, and half of what he would lose.
+    /// The arena points that a defender gains or loses: a fifth of what an attacker would win, and half of what he would lose.
     (int Win, int Loss) PointsOfDefense(int score, int attackerScore)
     {
         var (win, loss) = content.ArenaPointsOf(score, attackerScore);

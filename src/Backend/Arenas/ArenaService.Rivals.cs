@@ -13,10 +13,10 @@ sealed partial class ArenaService
     public bool IsGuarded(string rivalId, long now) => SimulatedPlayerRepository.IsSimulated(rivalId)
         || store.ReadText(CurrentDefensePath(rivalId, now)) != null;
 
-    public IEnumerable<Rival> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, kind.CycleAt(now)));
+    public IEnumerable<ArenaRankingEntry> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, kind.CycleAt(now)));
 
-    /// The defenses of these opponents, in the JSON form in which a leaderboard sends a party. Reads them all at once, because ten single database reads
-    /// would delay a frame.
+    /// The defending parties of these arena opponents, in the JSON form in which a leaderboard sends a party. Reads them all at once, because ten single
+    /// database reads would delay a frame.
     public IReadOnlyList<JsonNode> DefendersOf(IReadOnlyList<string> rivalIds, long now)
     {
         var parties = new Queue<string>(simulated.PartiesOf([.. rivalIds.Where(SimulatedPlayerRepository.IsSimulated)], new(ClassId: kind.ClassAt(now))));
@@ -49,15 +49,15 @@ sealed partial class ArenaService
         }
     }
 
-    /// The real players who have opened the arena in this cycle, whether they have fought yet or not.
-    IEnumerable<Rival> OtherPlayers(string userId, int cycle) =>
+    /// The real players who have opened the arena in this weekly cycle, whether they have fought yet or not.
+    IEnumerable<ArenaRankingEntry> OtherPlayers(string userId, int cycle) =>
         from child in store.Children($"{kind.Node}/players")
         where child.Key != userId
         let player = child.Parse()
         let isThere = (int)player["cycle"]! == cycle
         let ended = player["ended"]
         where isThere || (int?)ended?["cycle"] == cycle
-        select new Rival(child.Key, (int)(isThere ? player["score"]! : ended!["score"]!));
+        select new ArenaRankingEntry(child.Key, (int)(isThere ? player["score"]! : ended!["score"]!));
 
     JsonNode GuardsOf(string userId, long now)
     {

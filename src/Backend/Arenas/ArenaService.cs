@@ -7,12 +7,12 @@ namespace Backend.Arenas;
 
 /// The players of an arena: their scores, defenses and battle logs, in weekly cycles.
 sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
-    ISimulationContent content, IDefenseBattleSimulator battles, ArenaCycleConfig kind)
+    ISimulatedPlayersContent content, IDefenseBattleSimulator battles, ArenaCycleConfig kind)
 {
     const int SystemMessage = 4, LogsKept = 50;
 
-    /// Returns the player's record for the running cycle, after fighting all attacks that are due. If a cycle has ended in which the player fought, sends him
-    /// a letter about it. <param name="isToBeSaved">True when the caller changes the record and saves it.</param>
+    /// Returns the player's record for the running arena cycle, after fighting all attacks by other players that are due. If a cycle has ended in which the
+    /// player fought, sends him a letter about it. <param name="isToBeSaved">True when the caller changes the record and saves it.</param>
     public JsonObject Enter(string userId, long now, bool isToBeSaved = false)
     {
         while (NextAttack(userId, now) is { } attack)
@@ -31,7 +31,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
 
         ForgetMoves();
         var score = (int)player["score"]!;
-        var rank = 1 + Scores().Concat(OtherPlayers(userId, (int)player["cycle"]!)).Count(rival => rival.Score > score);
+        var rank = 1 + Scores().Concat(OtherPlayers(userId, (int)player["cycle"]!)).Count(arenaRankingEntry => arenaRankingEntry.Score > score);
         if ((int)player["battles"]! > 0)
             store.SendLetter(userId, $"{kind.Name}-end-{player["cycle"]}", new()
             {
@@ -49,8 +49,8 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         return player;
     }
 
-    /// Adjusts the player's cycle after the clock was changed. If it was set back, the score stays. If it goes forward again to the cycle that was begun
-    /// before, that cycle goes on.
+    /// Adjusts the player's weekly arena cycle after the clock was changed. If it was set back, the score stays. If it goes forward again to the cycle that
+    /// was begun before, that cycle goes on.
     void AdjustCycleToClock(string userId, JsonObject player, int cycle)
     {
         var (known, later) = ((int)player["cycle"]!, (int?)player["later"]);
@@ -62,7 +62,8 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         Save(userId, player);
     }
 
-    /// Counts an arena battle that the player has fought. From his first battle of a cycle on, other players attack him, too.
+    /// Counts an arena battle that the player has fought, and changes his score by `delta`. From his first battle in the arena's weekly cycle on, other
+    /// players attack him, too.
     public void Count(string userId, JsonObject player, int delta, long now)
     {
         player["since"] ??= now;
@@ -76,15 +77,15 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         if (!kind.HasClasses) store.ChangeUser(userId, record => record["ruzOriScore"] = (int)player["score"]!);
     }
 
-    /// The scores of all simulated players.
-    public IEnumerable<Rival> Scores()
+    /// The arena scores of all simulated players.
+    public IEnumerable<ArenaRankingEntry> Scores()
     {
         var moves = Moves();
-        return simulatedPlayers.ActiveOn(simulatedPlayers.Age).Select(number => new Rival(SimulatedPlayerRepository.IdOf(number),
+        return simulatedPlayers.ActiveOn(simulatedPlayers.Age).Select(number => new ArenaRankingEntry(SimulatedPlayerRepository.IdOf(number),
             simulatedPlayers.ArenaScoreOf(number, (int?)moves["by"]![$"{number}"] ?? 0)));
     }
 
-    /// Adds the points that a simulated player has won or lost against a real one. They count until the cycle ends.
+    /// Adds the arena points that a simulated player has won or lost in battles against a real one. They count until the arena's weekly cycle ends.
     public void Move(string rivalId, int delta)
     {
         var (moves, number) = (Moves(), SimulatedPlayerRepository.NumberOf(rivalId));
@@ -93,14 +94,15 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         if (!kind.HasClasses) store.ChangeUser(rivalId, record => record["ruzOriScore"] = simulatedPlayers.ArenaScoreOf(number));
     }
 
-    /// The log of the player's battles, oldest first.
+    /// The log of the player's arena battles in the current cycle, oldest first.
     public IEnumerable<JsonNode> Logs(string userId, long now)
     {
         var cycle = kind.CycleAt(now);
         return store.LastChildren($"{kind.Node}/logs/{userId}", LogsKept).Select(child => child.Parse()).Where(log => (int)log["cycle"]! == cycle);
     }
 
-    /// Adds the battle to the player's log as the attacker saw it, but without gear, since the log only shows who fought. The caller saves the player.
+    /// Adds an attack to the arena battle log of the attacked player. It is stored as the attacker saw it, but without artifacts, since the log only shows
+    /// who fought. The caller saves the player.
     public void Log(string userId, JsonObject player, JsonNode battle, int result, long ended)
     {
         var (id, logs) = (NextId(player), $"{kind.Node}/logs/{userId}");
@@ -115,7 +117,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         store.KeepLastChildren(logs, LogsKept);
     }
 
-    /// A new id for an offered opponent. Ids only rise, so none is used twice.
+    /// Creates the id for an opponent whom the arena offers to this player. Ids only rise, so none is used twice.
     public static int NextId(JsonObject player) => (int)(player["offers"] = ((int?)player["offers"] ?? 0) + 1);
 
     /// Creates the record of a player who is new to the arena. He begins with the score that others of his level have.
@@ -125,7 +127,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         return new() { ["cycle"] = cycle, ["score"] = start, ["start"] = start, ["battles"] = 0 };
     }
 
-    /// Begins a new cycle for the player, with the lowest score of the tier in which he ended the last one.
+    /// Begins a new arena cycle for the player, with the lowest score of the tier in which he ended the last one.
     JsonObject Begin(JsonObject player, int cycle)
     {
         var start = content.ArenaStepOf((int)player["score"]!, int.MaxValue).MinScore;
@@ -151,7 +153,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
             ? known : new() { ["cycle"] = cycle, ["by"] = new JsonObject() };
     }
 
-    /// Removes the points that simulated players won or lost against real ones in the last cycle.
+    /// Removes the points that simulated players won or lost against real ones in the arena's last weekly cycle.
     void ForgetMoves()
     {
         var (last, now) = (store.Read(SimulatedPlayerRepository.ArenaMoves(kind.Name)), Moves());

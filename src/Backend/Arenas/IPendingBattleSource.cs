@@ -4,5 +4,5 @@ namespace Backend.Arenas;
 /// function is called. Otherwise the function fights it itself.
 interface IPendingBattleSource
 {
-    DeferredBattleSimulation? NextBattle(string userId, long now);
+    PendingBattleSimulation? NextBattle(string userId, long now);
 }

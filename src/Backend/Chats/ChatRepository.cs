@@ -7,12 +7,12 @@ using Infrastructure.Localization;
 namespace Backend.Chats;
 
 /// Stores the messages of the chat channels. A message's key is its time in milliseconds, which is unique within its channel.
-sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulationContent content)
+sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayersContent content)
 {
     public const string World = "chats/global/main";
     const int MaxKept = 1000, TrimEvery = 50;
 
-    /// Messages of the same millisecond get keys one apart. So a message's key may lie up to Moment milliseconds ahead of the clock.
+    /// Chat messages of the same millisecond get keys one apart. So a message's key may lie up to Moment milliseconds ahead of the clock.
     const long Moment = 1000, Hour = 60 * 60 * 1000;
 
     public static string OfGuild(string guildId) => $"chats/guilds/{guildId}";
@@ -45,7 +45,7 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simula
         Post(channel, new() { ["text"] = text, ["type"] = 1, ["userId"] = userId }, now);
     }
 
-    /// Writes into the world's chat that a guild has room for new members.
+    /// Writes into the chat of all players that a guild has room for new members. Returns the message's key.
     public string Recruit(string guildId, string name, int joinType, string userId, long now)
     {
         simulatedPlayers.RecordActivity(userId, now);
@@ -60,7 +60,8 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simula
         }, now);
     }
 
-    /// The language of the channel's last real writer, else that of the world's channel, else that of the program in which the world lives.
+    /// The language for system messages in a chat channel: that of the last player who wrote there, not counting simulated ones. If there is none, that of
+    /// the global channel, otherwise the game's language.
     public string LanguageOf(string channel) => LanguageOf(store, channel) ?? LanguageOf(store, World) ?? Texts.Language.GetLanguageCode();
 
     public static void RememberLanguage(BackendStore store, string channel, string? language)

@@ -4,10 +4,10 @@ namespace Backend.Database;
 
 /// What a database listener reads, and the callbacks that tell it of changes. Listeners whose SharedQuestion is the same share one answer; null means that
 /// the answer is for this listener only.
-sealed record ListenerQuery(Func<DataSnapshot> Read, Func<DatabaseQuery?> SharedQuestion, Action<DataSnapshot> OnValue, Action<CloudException> OnError);
+sealed record ListenerCallbacks(Func<DataSnapshot> Read, Func<DatabaseQuery?> SharedQuestion, Action<DataSnapshot> OnValue, Action<CloudException> OnError);
 
 /// Listens to a database query: reads the data again after a change, with its session's present rights, and calls back only if the value has changed.
-sealed class Listener(string userId, ListenerQuery listenerQuery, Action<Listener> onEnded) : IDisposable
+sealed class Listener(string userId, ListenerCallbacks listenerCallbacks, Action<Listener> onEnded) : IDisposable
 {
     DataSnapshot? last;
     bool isOver;
@@ -21,12 +21,12 @@ sealed class Listener(string userId, ListenerQuery listenerQuery, Action<Listene
         try
         {
             var present = Read(answers);
-            if (present != last) listenerQuery.OnValue(last = present);
+            if (present != last) listenerCallbacks.OnValue(last = present);
         }
         catch (CloudException denial)
         {
             Dispose();
-            listenerQuery.OnError(denial);
+            listenerCallbacks.OnError(denial);
         }
     }
 
@@ -38,7 +38,7 @@ sealed class Listener(string userId, ListenerQuery listenerQuery, Action<Listene
 
     DataSnapshot Read(Dictionary<DatabaseQuery, DataSnapshot>? answers)
     {
-        if (answers == null || listenerQuery.SharedQuestion() is not { } question) return listenerQuery.Read();
-        return answers.TryGetValue(question, out var known) ? known : answers[question] = listenerQuery.Read();
+        if (answers == null || listenerCallbacks.SharedQuestion() is not { } question) return listenerCallbacks.Read();
+        return answers.TryGetValue(question, out var known) ? known : answers[question] = listenerCallbacks.Read();
     }
 }

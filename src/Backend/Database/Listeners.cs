@@ -17,11 +17,11 @@ sealed class Listeners
     public bool HasRoomFor(string userId, string anchor, int most) =>
         byUser.GetValueOrDefault(userId) < most && byAnchor.GetValueOrDefault(anchor)?.Count(listener => listener.UserId == userId) is not >= MostAlike;
 
-    public Listener Add(string userId, string anchor, ListenerQuery listenerQuery)
+    public Listener Add(string userId, string anchor, ListenerCallbacks listenerCallbacks)
     {
         if (!byAnchor.TryGetValue(anchor, out var list)) byAnchor[anchor] = list = [];
         byUser[userId] = byUser.GetValueOrDefault(userId) + 1;
-        list.Add(new(userId, listenerQuery, onEnded: listener =>
+        list.Add(new(userId, listenerCallbacks, onEnded: listener =>
         {
             list.Remove(listener);
             if (list.Count == 0) byAnchor.Remove(anchor);

@@ -8,7 +8,8 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Functions that both arenas share: weekly cycles, opponents of about the player's score, and battles that count once.
-abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated, ISimulationContent content,
+abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
+    ISimulatedPlayersContent content,
     IDefenseBattleSimulator battles, ArenaCycleConfig kind)
     : IPendingBattleSource
 {
@@ -18,7 +19,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
 
     readonly ArenaService service = new(store, simulatedPlayers, simulated, content, battles, kind);
 
-    public DeferredBattleSimulation? NextBattle(string userId, long now) => service.NextAttack(userId, now);
+    public PendingBattleSimulation? NextBattle(string userId, long now) => service.NextAttack(userId, now);
 
     protected JsonNode? InitSession(Call call)
     {
@@ -38,8 +39,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
 
     protected JsonNode? GetScore(Call call) => Answer(Enter(call));
 
-    /// Chooses opponents: as many weaker as stronger ones, and no simulated player twice in a row while there are others. Real players come first, so that
-    /// friends always find each other.
+    /// Chooses the opponents that the player can attack in the arena, and returns them as an array with the name "items": as many weaker as stronger ones,
+    /// and no simulated player twice in a row while there are others. Real players come first, so that friends always find each other.
     protected JsonNode? GeneratePotential(Call call)
     {
         var player = EnterToSave(call);
@@ -56,14 +57,14 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
             .ThenBy(rival => last.Contains(rival.Id))
             .ThenBy(rival => simulatedPlayers.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
         var weaker = near.Where(rival => rival.Score < score).Take(count / 2).ToList();
-        List<Rival> offered = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
+        List<ArenaRankingEntry> offered = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
 
         var items = new JsonArray();
         var own = store.Read($"{UserRecords.Full}/{call.UserId}");
         var parties = service.DefendersOf(offered.ConvertAll(rival => rival.Id), call.Now);
-        foreach (var (index, rival) in offered.Index())
+        foreach (var (index, arenaRankingEntry) in offered.Index())
         {
-            var offer = Offer(call, ArenaService.NextId(player), rival, parties[index], score, own);
+            var offer = Offer(call, ArenaService.NextId(player), arenaRankingEntry, parties[index], score, own);
             items.Add(offer.DeepClone());
             offer["party"]!["artifacts"] = new JsonArray();
             store.Write(PathOf(call.UserId, (int)offer["potentialBattleId"]!), new JsonObject { ["cycle"] = kind.CycleAt(call.Now), ["battle"] = offer });
@@ -96,7 +97,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         return Answer(player);
     }
 
-    /// Counts a battle against an opponent whom the game has made up. The score may change as much as in any real battle.
+    /// Counts an arena battle against an opponent whom the game has made up. The player's score may change as much as in a battle against a real one.
     protected JsonNode? UpdateScore(Call call)
     {
         var (player, attempt, delta) = (EnterToSave(call), AttemptOf(call), call.Number("scoreDelta"));
@@ -111,7 +112,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     /// The arena's leaderboard. Some places are kept for real players, whatever their rank, so that friends see each other.
     protected JsonNode? GetLeaderboard(Call call)
     {
-        var own = new Rival(call.UserId, (int)Enter(call)["score"]!);
+        var own = new ArenaRankingEntry(call.UserId, (int)Enter(call)["score"]!);
         var places = (int)Math.Clamp(call.Number("spotsCount"), 1, Places);
         var all = service.Everybody(call.UserId, call.Now).Append(own)
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
@@ -126,8 +127,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         };
     }
 
-    /// Stores the player's defense party, in the JSON form in which a leaderboard sends it. Attacks that were due before are fought against the former party
-    /// first.
+    /// Stores the party that defends the player in the arena, in the JSON form in which a leaderboard sends it. Attacks by simulated players that were due
+    /// before this change are fought against the former party first.
     protected JsonNode? SetDefenseParty(Call call)
     {
         var characters = call.Data["characters"] as JsonArray ?? throw FunctionException.InvalidParameter("characters");
@@ -158,7 +159,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         return new JsonObject { ["items"] = new JsonArray([.. service.Logs(call.UserId, call.Now).Reverse()]) };
     }
 
-    JsonObject Offer(Call call, int id, Rival rival, JsonNode party, int score, JsonNode? own) => new()
+    JsonObject Offer(Call call, int id, ArenaRankingEntry rival, JsonNode party, int score, JsonNode? own) => new()
     {
         ["potentialBattleId"] = id,
         ["isAttack"] = true,
@@ -204,7 +205,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         => (call.Data["attackingPartyCharacters"] as JsonArray ?? throw FunctionException.InvalidParameter("attackingPartyCharacters"))
         .All(hero => Call.Optional<int?>(Parse(hero, "attackingPartyCharacters"), "characterClass") == classId);
 
-    /// Parses a field whose value is itself a JSON text.
+    /// Parses a field whose value is itself a JSON text. Throws a FunctionException if the field is missing or invalid.
     static JsonNode? Parse(JsonNode? sent, string key)
     {
         try { return sent is JsonValue text && text.TryGetValue(out string? json) ? JsonNode.Parse(json) : throw FunctionException.InvalidParameter(key); }
@@ -212,7 +213,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     }
 }
 
-sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated, ISimulationContent content,
+sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
+    ISimulatedPlayersContent content,
     IDefenseBattleSimulator battles)
     : ArenaFunctions(store, simulatedPlayers, simulated, content, battles,
         new("ruzori", new(2026, 1, 5), HasClasses: false, EndMessage: 8, AlreadyWon: 4, FewestAttacks: 3, MostAttacks: 6, AttackerRatio: .93))
@@ -228,7 +230,7 @@ sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository si
 }
 
 sealed class TowersArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
-    ISimulationContent content,
+    ISimulatedPlayersContent content,
     IDefenseBattleSimulator battles)
     : ArenaFunctions(store, simulatedPlayers, simulated, content, battles,
         new("towersArena", new(2026, 1, 8), HasClasses: true, EndMessage: 19, AlreadyWon: 5, FewestAttacks: 2, MostAttacks: 4, AttackerRatio: 1.17))

@@ -10,7 +10,7 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 namespace Backend.Functions;
 
 sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, BackendStore store,
-    ISimulationContent content)
+    ISimulatedPlayersContent content)
 {
     const int Longest = 140, MessagesPerWindow = 5;
     const long WindowMilliseconds = 10_000;
@@ -67,7 +67,8 @@ sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds,
         store.SaveModeration(call.UserId, voice);
     }
 
-    /// Braces mark a player: {name} is the sender, and an id somebody else. An id that nobody has loses its braces; all else stays as it was typed.
+    /// Removes braces around ids that no player has. In chat messages, braces mark a player: {name} is the sender, and an id somebody else. All other text
+    /// stays as it was typed.
     string WithoutForeignBraces(string text)
     {
         var bare = Braces().Replace(text, match => match.Groups[1].Value is var key && IsForeign(key) ? key : match.Value);

@@ -5,9 +5,10 @@ using Backend.Users;
 namespace Backend.Functions;
 
 /// The leaderboards of tournaments. Simulated players fill them.
-sealed class EventLeaderboardFunctions(LiveEventRepository repository, SimulatedPlayerRepository simulatedPlayers)
+sealed class EventLeaderboardFunctions(LiveEventParticipationRepository repository, SimulatedPlayerRepository simulatedPlayers)
 {
-    /// The ranking of the player's group. Also works after the event's end, for players who still have its page open.
+    /// The ranking of the player's group in a tournament, as an array with the name "leaderboard". Also works after the tournament's end, for players who
+    /// still have its page open.
     [Function("events-getEventLeaderboard")]
     public JsonNode? GetBoard(Call call)
     {

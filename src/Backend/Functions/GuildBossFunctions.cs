@@ -7,7 +7,8 @@ namespace Backend.Functions;
 /// report again and again.
 sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guilds)
 {
-    /// The state of the present guild boss. While it can be fought, for the player's present guild; afterwards, for the guild whose chests he has earned.
+    /// The state of the present guild boss, as a JSON object. While he can be fought, for the player's present guild; afterwards, for the guild whose chests
+    /// the player has earned.
     [Function("guilds-boss-getCurrentCycleData")]
     public JsonNode? GetCurrent(Call call)
     {
@@ -66,7 +67,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
         };
     }
 
-    /// The state of the cycle's boss, for the guild for which the player last fought in this cycle.
+    /// The state of the guild boss in this cycle, for the guild for which the player last fought against it. If he hasn't fought, for his present guild.
     JsonObject End(Call call, GuildBossCycleRecord cycle) => State(call, cycle, bosses.PlayerDamageOf(call.UserId, cycle.id)
         .guildId ?? guilds.GuildIdOf(call.UserId));
 

@@ -8,7 +8,7 @@ using static Backend.Functions.GuildBossFunctions;
 namespace Backend.Functions;
 
 /// The log of a guild's boss battles: who fought, and with which party.
-sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository guilds, ISimulatedPlayerProvider world, ISimulationContent content)
+sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository guilds, ISimulatedPlayerProvider world, ISimulatedPlayersContent content)
     : IPendingBattleSource
 {
     const int MostMembers = 2000;
@@ -35,13 +35,13 @@ sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository g
 
     /// Returns the next simulated guild member whose party must still be created before the log of boss battles can be opened. Null if there is none.
     /// Creating a party takes some milliseconds, so only one is created per frame.
-    public DeferredBattleSimulation? NextBattle(string userId, long now) => guilds.GuildIdOf(userId) is not { } ownGuildId ? null :
+    public PendingBattleSimulation? NextBattle(string userId, long now) => guilds.GuildIdOf(userId) is not { } ownGuildId ? null :
         (from category in (string[])[GuildBossRepository.Daily, GuildBossRepository.Weekly]
          let cycle = bosses.Current(category, now)
          from boss in bosses.GuildDamageOf(ownGuildId, cycle, now).bosses.Index()
          from mate in boss.Item.attackers
          where mate.Value.party == null && world.IsSimulated(mate.Key) && !members.ContainsKey(Key(cycle, mate.Key, boss.Index))
-         select new DeferredBattleSimulation(() => true, _ => SimulatedParty(cycle, mate.Key, boss.Index))).FirstOrDefault();
+         select new PendingBattleSimulation(() => true, _ => SimulatedParty(cycle, mate.Key, boss.Index))).FirstOrDefault();
 
     /// The key under which a simulated member's party is kept. Against the daily boss it is the same party at every difficulty.
     static (string UserId, string CycleId, int Difficulty) Key(GuildBossCycleRecord cycle, string userId, int difficulty)

@@ -19,7 +19,8 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildChestTaskTracker g
     [Function("guilds-activities-getState")]
     public JsonNode? GetState(Call call) => State(Home(call));
 
-    /// Counts finished guild tasks, each once a day, even if the player changes his guild. A repeated report gets the same chests as an answer.
+    /// Counts finished guild tasks towards the chest that the guild fills together, each task once a day, even if the player changes his guild. The answer
+    /// contains the start times of the chests to which the tasks have counted, also if they are reported again.
     [Function("guilds-activities-reportCompleted")]
     public JsonNode? Report(Call call)
     {

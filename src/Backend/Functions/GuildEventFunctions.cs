@@ -8,7 +8,7 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Guild events, in which all members add to one score. Each member's record holds the highest total that he reported; the guild's total is the sum of these.
-sealed class GuildEventFunctions(BackendStore store, LiveEventRepository repository, ILiveEventScheduler scheduler, GuildRepository guilds)
+sealed class GuildEventFunctions(BackendStore store, LiveEventParticipationRepository repository, ILiveEventScheduler scheduler, GuildRepository guilds)
 {
     const string Node = "event-gifts", Members = "event-mates";
     const long MaxAge = 14 * 24 * 60 * 60 * 1000L;

@@ -9,7 +9,7 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 namespace Backend.Functions;
 
 /// Lists guilds, and creates or changes them.
-sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, ISimulationContent content, BackendStore store)
+sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayersContent content, BackendStore store)
 {
     const int Page = 20, LivelyFrom = 10, LongestName = 30, LongestDescription = 500, MostPower = 1_000_000_000;
 

@@ -89,7 +89,8 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
         return null;
     }
 
-    /// Promotes a member by one rank, counted from the rank that the leader saw. If the game repeats a call whose answer was lost, nobody rises twice.
+    /// Promotes a guild member by one rank, counted from the rank that the leader saw. If the game repeats a call whose answer was lost, nobody rises twice.
+    /// The answer is always empty.
     [Function("guilds-promoteMember")]
     public JsonNode? Promote(Call call)
     {

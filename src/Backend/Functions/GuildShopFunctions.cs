@@ -11,12 +11,12 @@ sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
     const long Day = 24 * 60 * 60 * 1000;
     const string CoinsPack = "client.guild.shop.daily.20", Purchases = "guild-purchase", Sales = "guild-sales";
 
-    /// How often a player can buy each offer in a day. One more than the shop shows, because the player's day may begin within the server's. The pack of
-    /// coins is limited less strictly, since each costs the player some time.
+    /// The number of times that a player can buy each offer of the guild shop in a day. One more than the shop shows, because the player's day may begin
+    /// within the server's. The pack of coins has a higher limit.
     static readonly Dictionary<string, int> dailyLimits = new() { ["client.guild.shop.diamonds.20"] = 2, [CoinsPack] = 5 };
 
-    /// Called after a purchase in the guild's shop. The other members get their gifts once. The buyer gets a letter at every call, since the last answer may
-    /// be lost.
+    /// Called after a purchase in the guild's shop that includes a gift for all other members. They get it only once, even if the call is repeated. The buyer
+    /// gets a confirmation after every call, since an earlier one may have been lost. Returns false if he isn't in a guild.
     [Function("guilds-shop-memberPurchasedDiamondGuildPack")]
     public JsonNode? Purchased(Call call)
     {

@@ -4,8 +4,8 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// Ratings of heroes. Each player has one record with a vote for each hero and area; simulated players vote, too.
-sealed class HeroRatingFunctions(BackendStore store, IRatableHeroCatalog heroes)
+/// Ratings of heroes by players. Each player has one record with his votes: one for each hero and game mode. Simulated players vote, too.
+sealed class HeroRatingFunctions(BackendStore store, IDeservedHeroRatingProvider heroes)
 {
     const string Votes = "ratings", VotersNode = "world/voters";
     const int MostStars = 5;
@@ -63,10 +63,10 @@ sealed class HeroRatingFunctions(BackendStore store, IRatableHeroCatalog heroes)
             : throw FunctionException.InvalidParameter("characterId");
 
     /// The simulated players who rate heroes today. Uses the latest day that was ever seen, so that no ratings disappear if the clock is set back.
-    SimulatedVoters Voters(long now)
+    SimulatedHeroRaters Voters(long now)
     {
         var known = store.Read(VotersNode);
-        var voters = new SimulatedVoters((int?)known?["seed"] ?? store.DrawSeed(), Math.Max((int?)known?["day"] ?? 0, SimulatedVoters.DayOf(now)));
+        var voters = new SimulatedHeroRaters((int?)known?["seed"] ?? store.DrawSeed(), Math.Max((int?)known?["day"] ?? 0, SimulatedHeroRaters.DayOf(now)));
         if ((int?)known?["day"] != voters.Day) store.Write(VotersNode, new JsonObject { ["seed"] = voters.Seed, ["day"] = voters.Day });
         return voters;
     }

@@ -5,7 +5,7 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Live events, and the scores of their tournaments.
-sealed class LiveEventFunctions(LiveEventRepository repository, ILiveEventScheduler scheduler)
+sealed class LiveEventFunctions(LiveEventParticipationRepository repository, ILiveEventScheduler scheduler)
 {
     const long Hour = 60 * 60 * 1000, Announced = 48 * Hour;
     const int NotStartedYet = 307;

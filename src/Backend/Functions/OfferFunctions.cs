@@ -6,7 +6,7 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// The offers of the day. A player whose level rises keeps the offers that he has already seen.
-sealed class OfferFunctions(BackendStore store, IOnlineOfferScheduler scheduler)
+sealed class OfferFunctions(BackendStore store, IOnlineOfferGenerator scheduler)
 {
     const string Levels = "offers";
 

@@ -10,11 +10,11 @@ namespace Backend.Functions;
 /// The leaderboards of stages: the ten fastest players of each, every player once. Of equal times the earlier one is first. Those behind them are kept, too,
 /// and move up when an account above them is deleted.
 sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
-    ISimulationContent content)
+    ISimulatedPlayersContent content)
 {
     const int Places = 10, MaxKept = 50, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
 
-    /// The shortest possible duration of a wave in milliseconds. Faster runs are refused as impossible.
+    /// The shortest possible duration of a wave in milliseconds. The stage leaderboards refuse faster victories as impossible.
     const int ShortestWave = 200;
     const string Runs = "stage-runs", Begun = "stage-boards-begun", Nonces = "run";
 

@@ -6,12 +6,13 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-sealed class UserFunctions(BackendStore store, ISimulationContent content)
+sealed class UserFunctions(BackendStore store, ISimulatedPlayersContent content)
 {
     const int LongestToken = 4096, LongestStatuses = 64 << 10;
     const string Wanderer = "Wanderer";
 
-    /// Updates the user's record at login. Ignores invalid data instead of failing, since all other calls wait for the login.
+    /// Saves the data that the game sends about its player at login, such as name, level, power and avatar, in his record on the server. Ignores invalid data
+    /// instead of failing, since all other calls wait for the login.
     [Function("users-login", SkipsSimulation = true)]
     public JsonNode? Login(Call call) => Change(call, record =>
     {
@@ -21,7 +22,7 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
         if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
     });
 
-    /// Changes what the client may set itself: the player's name, his power, and ids for other services.
+    /// Changes the part of the user's record that the client may set itself: the player's name, his power, and ids for other services. The response is empty.
     [Function("users-updateUserData", SkipsSimulation = true)]
     public JsonNode? UpdateUserData(Call call) => Change(call, record =>
     {
@@ -76,7 +77,7 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
             .FirstOrDefault(numbered => numbered != null);
     }
 
-    /// Copies these fields if they hold finite numbers, and drops all others.
+    /// Copies the fields with these names if their values are whole numbers of at least 0, and omits all others.
     static JsonObject CopyNumbers(JsonObject from, JsonObject to, params ReadOnlySpan<string> keys)
     {
         foreach (var key in keys)

@@ -26,13 +26,15 @@ sealed class Guild
 
     public int? RankOf(string userId) => members.GetValueOrDefault(userId)?.rank;
 
-    /// Who gets the leader's place when it is free: the longest-serving officer, else member. Real ones come before simulated ones.
+    /// Selects the next leader of the guild: its longest-serving officer, or without officers its longest-serving member. Real players come before simulated
+    /// ones. Null if there is nobody else.
     public string? FindNextLeader() => members.Where(member => member.Value.rank != Leader)
         .OrderBy(member => SimulatedPlayerRepository.IsSimulated(member.Key)).ThenByDescending(member => member.Value.rank == Officer)
         .ThenBy(member => member.Value.since).ThenBy(member => member.Key, StringComparer.Ordinal)
         .Select(member => member.Key).FirstOrDefault();
 
-    /// Moves stored times that lie in the future back to now: they come from a clock that was ahead. True if there were any.
+    /// Corrects times in the guild's stored data that lie in the future, because a clock was ahead when they were saved. They are set to `now`. True if there
+    /// were any.
     public bool ClampFutureTimes(long now)
     {
         var isCallLate = nextRecruitMessageTimestamp > now + PauseBetweenCalls;

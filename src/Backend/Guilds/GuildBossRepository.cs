@@ -9,7 +9,7 @@ namespace Backend.Guilds;
 
 /// Stores the boss cycles of guilds, and the damage that each player and guild has dealt.
 sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider world,
-    ISimulationContent content)
+    ISimulatedPlayersContent content)
 {
     public const string Daily = "DailyGuildBoss", Weekly = "WeeklyGuildBoss", Spider = "Spider";
     public static readonly string[] Difficulties = ["Easy", "Normal", "Hard", "Brutal", "Nightmare", "UltraNightmare"];
@@ -63,7 +63,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         return beaten + 1;
     }
 
-    /// The damage that a player has dealt in a cycle, and the guild for which he fought last.
+    /// The damage that a player has dealt to the guild boss in a cycle, and the guild for which he fought last.
     public PlayerBossDamage PlayerDamageOf(string userId, string cycleId) => Read<PlayerBossDamage>($"boss-own/{userId}/{cycleId}") ?? new();
 
     /// The damage that the guild has dealt in this cycle, with that of its simulated members up to now.
@@ -122,18 +122,19 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     static int HoursPerKey(int boss) => boss == 0 ? 6 : 12;
     static int KeysPerCycle(int boss) => KeysAtFirst + (boss == 0 ? 24 : 5 * 24) / HoursPerKey(boss);
 
-    /// Lets a simulated member use its keys in one play session. It fights the boss with the best chest for itself, except for every third battle, which goes
-    /// to the easiest boss still alive. The highest unlocked boss waits until the one below it is defeated.
+    /// Lets a simulated guild member fight against guild bosses in its play sessions of this period, as often as it has keys, which are the price of a
+    /// battle. It fights the boss with the best chest for itself, except for every third battle, which goes to the easiest boss still alive. The highest
+    /// unlocked boss waits until the one below it is defeated.
     void Fight(string guildId, GuildBossCycleRecord cycle, GuildBossCycleDamage damage, string userId, long from, long until)
     {
         // On two of three days the simulated members fight as often as they can. On the third the boss survives unless real players defeat it.
         var isGoodDay = world.Chance(guildId, "boss", cycle.id) < ShareOfGoodDays;
         var rest = isGoodDay ? 0 : .03 + .25 * world.Chance(guildId, "boss-rest", cycle.id);
-        foreach (var simulatedPlaySession in world.PlaySessions(userId, from, until)
-            .Where(simulatedPlaySession => simulatedPlaySession.End > from && simulatedPlaySession.End <= until))
+        foreach (var playSessionPeriod in world.PlaySessions(userId, from, until)
+            .Where(playSessionPeriod => playSessionPeriod.End > from && playSessionPeriod.End <= until))
         {
             var spent = damage.bosses.Sum(boss => boss.attackers.GetValueOrDefault(userId)?.energy ?? 0);
-            var keys = KeysAtFirst + (int)((simulatedPlaySession.End - cycle.startTime) / (HoursPerKey(cycle.bossType) * Hour)) - spent;
+            var keys = KeysAtFirst + (int)((playSessionPeriod.End - cycle.startTime) / (HoursPerKey(cycle.bossType) * Hour)) - spent;
             for (var turn = 0; turn < Math.Min(isGoodDay ? 3 : 2, keys); turn++)
             {
                 var power = simulatedPlayers.StatsOf(SimulatedPlayerRepository.NumberOf(userId)).PartyPower;
@@ -184,7 +185,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     T? Read<T>(string path) where T : class => store.ReadText(path) is { } json ? JsonSerializer.Deserialize<T>(json, fields) : null;
 
-    /// Stores a value of a player or guild for this boss cycle, and deletes the one from the oldest cycle.
+    /// Stores a value of a player or guild for this cycle of a guild boss, and deletes the value of the oldest stored cycle.
     void Keep<T>(string owner, GuildBossCycleRecord cycle, T value)
     {
         Write($"{owner}/{cycle.id}", value);
@@ -205,17 +206,17 @@ sealed class GuildBossCycleRecord
     public long Gone => removalTime != 0 ? removalTime : endTime;
 }
 
-/// The damage that a player has dealt in one cycle, by difficulty.
+/// The damage that a player has dealt to the guild boss of one day or week, by difficulty.
 sealed class PlayerBossDamage
 {
     public string? guildId;
     public int[] damage = new int[GuildBossRepository.Difficulties.Length];
 }
 
-/// The damage that a guild has dealt in one cycle.
+/// The damage that the members of a guild have dealt to its boss during one cycle, on each difficulty.
 sealed class GuildBossCycleDamage
 {
-    /// The time up to which battles of simulated members are counted. Unix milliseconds.
+    /// The time up to which the battles of simulated guild members are included in the damage to the guild boss. Unix milliseconds.
     public long until;
     public Boss[] bosses = [.. GuildBossRepository.Difficulties.Select(_ => new Boss())];
 

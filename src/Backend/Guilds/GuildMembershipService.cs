@@ -4,7 +4,7 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 
 namespace Backend.Guilds;
 
-/// Accepts, invites and removes guild members, and sends the letters about it.
+/// Accepts, invites and removes guild members, and sends them the inbox messages about it.
 sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, BackendStore store)
 {
     const long InvitationLife = 7 * 24 * 60 * 60 * 1000L;

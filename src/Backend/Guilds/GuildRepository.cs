@@ -97,7 +97,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         store.Write($"{News}/{guild.guildId}", news);
     }
 
-    /// Writes into the world's chat that the guild has room for new members. The next such message can come after an hour.
+    /// Writes into the world's chat that the guild has room for new members, and returns the message's key. The next such message can come after an hour.
     public string Recruit(Guild guild, string userId, long now)
     {
         guild.nextRecruitMessageTimestamp = now + Guild.PauseBetweenCalls;

@@ -4,8 +4,8 @@ using Infrastructure.Device;
 
 namespace Backend.Local;
 
-/// The part that signs players in to the local world, with a list of names in place of a platform's accounts.
-public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
+/// The part that signs players in when the game runs without a server. They choose from a list of names instead of using a platform's account.
+public sealed partial class LocalCloud : ICloudAuth, IPlayerAccount
 {
     public event Action? StateChanged;
 
@@ -55,7 +55,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
         SetUser(null);
     }
 
-    /// Signs in with the last used name that is linked to a kingdom. Any other name would begin a new kingdom unasked.
+    /// Signs in with the last used account name that is linked to a kingdom. Any other name would begin a new kingdom unasked.
     public async Task<SignInStatus> SignInSilently() =>
         await Ask(_ => World.Transact(World.Accounts.LastNameOfSomebody)) is { } last ? Use(last) : SignInStatus.Canceled;
 
@@ -66,13 +66,13 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
     public async Task<SignInStatus> SignIn(string name, string? password = null)
     {
         name = name.Trim();
-        return name.Length is 0 or > IPlatformAccount.MaxNameLength ? SignInStatus.InternalError : await Ask(_ => Use(name));
+        return name.Length is 0 or > IPlayerAccount.MaxNameLength ? SignInStatus.InternalError : await Ask(_ => Use(name));
     }
 
     public Task<string?> RequestAuthorizationCode() => Ask(_ => DisplayName == null ? null : World.Accounts.IssueCode(DisplayName));
 
-    /// Signs in the owner of this device's save, even if the world's file has no such user or he has no platform name: there would be no other way to sign
-    /// in.
+    /// Signs in the owner of this device's save, even if the server's database no longer contains him. Null if the owner is unknown, or if he has to sign in
+    /// with his account name.
     CloudUser? SignInOwner(Session session)
     {
         var remembered = DeviceSettings.Store.GetString(ISaveOwners.LastUserSetting);
@@ -82,7 +82,8 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
         return userId == remembered || user.Providers.Count == 0 ? session.Enter(user) : null;
     }
 
-    /// Marks the user's name as used. Called only when the game starts with this user, since the player may still cancel.
+    /// Stores that the user's account name was the last one used on this computer. Called only when the game starts with this user, since the player may
+    /// still cancel.
     CloudUser Using(CloudUser user)
     {
         World.Transact(() => World.Accounts.UseName(World.Accounts.NameOf(user.UserId)!));

@@ -21,11 +21,12 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
     Timer? others, liveTimer;
     bool isClosed, wasReached;
 
-    /// Joins a world that already exists, as one of several devices.
+    /// Connects to an online world that is already open, as one of several devices that share it. `lastSaveOwner` returns the id of the user to whom the save
+    /// on this device belongs.
     public LocalCloud(World world, SynchronizationContext context, Func<string?> lastSaveOwner)
         => (open, this.context, this.lastSaveOwner) = (() => Task.FromResult(world), context, lastSaveOwner);
 
-    /// Opens a world of its own: from the file that is being loaded, or else in memory.
+    /// Opens an online world that only this game uses: from the database file that storeTask loads, or in memory if storeTask is null.
     public LocalCloud(Container container, SynchronizationContext context, Task<BackendStore>? storeTask = null)
     {
         (this.context, ownsWorld, worksInBackground) = (context, true, storeTask != null);
@@ -58,7 +59,8 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
 
     public Task FixDependencies() => Task.CompletedTask;
 
-    /// True if the database file of the online world is usable. Called every minute, so the result is kept until the reachability changes.
+    /// True if the database file of the online world is usable. The address is ignored, since the world is on this computer. Called every minute, so a
+    /// positive result is kept until the network's reachability changes.
     public Task<bool> Reaches(string address) =>
         wasReached ? Task.FromResult(true) : Ask(_ => wasReached = Reachability != NetworkReachability.NotReachable, needsNetwork: false);
 
@@ -72,7 +74,8 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
     /// The token for push notifications: empty, since a desktop has none.
     public Task<string> GetToken() => Ask(_ => "", needsNetwork: false);
 
-    /// Waits until the disk has all changes and the game has been told of them, or until the time limit. Calls goOn again and again meanwhile.
+    /// Waits until all changes are on the disk and the game has received the results, or until the time limit. Calls goOn repeatedly, so that the game can
+    /// process them.
     public void Finish(TimeSpan limit, Action goOn)
     {
         for (var waited = Stopwatch.StartNew(); !said.IsCompleted && waited.Elapsed < limit; goOn()) Thread.Sleep(1);
@@ -87,7 +90,8 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
         if (ownsWorld) world?.Dispose();
     }
 
-    /// Opens the world and a session in it. Simulates the time since the last run in small steps, one per frame.
+    /// Opens the online world, which is simulated on this computer, and a session in it. Catches up on the time since the last run in small steps, one per
+    /// frame.
     async Task<Session> Open()
     {
         world = await open();
@@ -128,7 +132,7 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
         }
     }
 
-    /// Lets the simulated players act while a user is signed in. If the world's file was removed, the game is offline until its next start.
+    /// Lets the simulated players act while a user is signed in. If the online world's database file was removed, the game is offline until its next start.
     void SimulatePlayers()
     {
         if (world?.Store.IsLost == true && Reachability != NetworkReachability.NotReachable) Reachability = NetworkReachability.NotReachable;
@@ -145,8 +149,8 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
 
     Task<T> Ask<T>(Func<Session, T> work, bool needsNetwork = true) => Ask(work, result => result, needsNetwork);
 
-    /// Runs a function on the local server's world and returns its result. The result is posted like the database events that the function causes, so that it
-    /// arrives after them.
+    /// Runs a function on the local server's world, after `before` if that is given, and returns its result as converted by `onArrival`. The result is posted
+    /// like the database events that the function causes, so that it arrives after them. With needsNetwork, the call fails while the computer is offline.
     Task<TAnswer> Ask<T, TAnswer>(Func<Session, T> work, Func<T, TAnswer> onArrival, bool needsNetwork = true, Func<Session, Task>? before = null)
     {
         var answer = new TaskCompletionSource<TAnswer>();

@@ -13,7 +13,7 @@ sealed class GuildChestTaskTracker(BackendStore store, SimulatedPlayerRepository
 
     public static string PathOf(string userId, long day) => $"{Node}/{userId}/{day}";
 
-    /// Adds the points for the tasks that simulated members have done since the last call.
+    /// Adds the points for the guild's chest that simulated members have earned with tasks since the last call.
     public void Count(Guild guild, long now)
     {
         if (now <= guild.tasksCountedUntil) return;

@@ -35,7 +35,7 @@ sealed partial class PlayerSimulation
     }
 
     /// Lets simulated players write a random chat line for each interval of this length since the last line, at most `most` of them, and no line twice in a
-    /// day.
+    /// day. `speakersAt` returns the ids of the players who could write at a certain time.
     void SimulateChat(string channel, long pause, int most, long now, Func<long, IReadOnlyList<string>> speakersAt)
     {
         var (lines, purpose) = (content.ChatLines(chats.LanguageOf(channel)), StableRandom.Number(channel));

@@ -31,7 +31,7 @@ sealed partial class PlayerSimulation
         }
     }
 
-    /// Lets a member comment on a filled chest, if it was filled after a real player had joined.
+    /// Lets a simulated guild member write a comment in the guild's chat when the guild chest is full, if it was filled after a real player had joined.
     void CommentOnChest(Guild guild, List<string> mates, long now)
     {
         guildTaskTracker.Count(guild, now);
@@ -61,7 +61,8 @@ sealed partial class PlayerSimulation
     /// Remembers that a simulated guild member has commented on the guild's current chest. True only the first time for each chest.
     bool MarkChestSeen(Guild guild) => store.MarkSeen("cheered", $"{guild.guildId}/{guild.chestStart}");
 
-    /// Sends the player a gift from another member, one per interval of this length. A player who was away gets only the latest.
+    /// Sends the player a gift from another guild member, one in each interval of the length `stretch`: a pack of guild coins if isPack is true, otherwise a
+    /// few coins. Only sends the latest gift, and none from before `since`, when the player joined the guild.
     void Give(string userId, long since, long stretch, bool isPack, long now)
     {
         var turn = now / stretch;

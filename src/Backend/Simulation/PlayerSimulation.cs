@@ -12,7 +12,7 @@ namespace Backend.Simulation;
 /// Simulates what simulated players do with each other and with real players. Runs on demand, up to the present time.
 sealed partial class PlayerSimulation(
     BackendStore store, SimulatedPlayerRepository simulatedPlayers, GuildRepository guilds, GuildMembershipService membership, ChatRepository chats,
-        GuildChestTaskTracker guildTaskTracker, ISimulationContent content, ITimeProvider clock)
+        GuildChestTaskTracker guildTaskTracker, ISimulatedPlayersContent content, ITimeProvider clock)
     : ISimulatedPlayerProvider
 {
     const string Node = "world/society";
@@ -39,16 +39,16 @@ sealed partial class PlayerSimulation(
                 (int)simulatedPlayers.ProgressDaysOf(SimulatedPlayerRepository.NumberOf(userId), Math.Floor(simulatedPlayers.Age))))],
             requirements);
 
-    public IReadOnlyList<SimulatedPlaySession> PlaySessions(string userId, long from, long to) =>
+    public IReadOnlyList<PlaySessionPeriod> PlaySessions(string userId, long from, long to) =>
         [.. simulatedPlayers.PlaySessions(SimulatedPlayerRepository.NumberOf(userId), simulatedPlayers.DayOf(from), simulatedPlayers.DayOf(to))
             .OrderBy(session => session.Start)
-            .Select(session => new SimulatedPlaySession(simulatedPlayers.TimeOf(session.Start), simulatedPlayers.TimeOf(session.End)))];
+            .Select(session => new PlaySessionPeriod(simulatedPlayers.TimeOf(session.Start), simulatedPlayers.TimeOf(session.End)))];
 
     public double Chance(string userId, string purpose, string id) => simulatedPlayers.Chance(userId, purpose, id);
 
     public void RefreshRecord(string userId) => simulatedPlayers.RefreshRecord(userId);
 
-    /// Simulates everything up to now. Call it before reading guilds, chats or leaderboards.
+    /// Simulates what the simulated players and their guilds have done up to now. Call it before reading guilds, chats or leaderboards.
     public void CatchUp()
     {
         var now = clock.Now.toTimestamp();
@@ -72,7 +72,8 @@ sealed partial class PlayerSimulation(
         SimulateChats(shared, now);
     }
 
-    /// Simulates some of the days that have been missed, so that a long absence delays no frame. False while there are more.
+    /// Simulates some of the days that have passed in the online world since the last simulation. A single call is short enough not to delay a frame. False
+    /// while there are more days to simulate.
     public bool CatchUpStep()
     {
         var start = Stopwatch.GetTimestamp();
@@ -88,7 +89,8 @@ sealed partial class PlayerSimulation(
         bool IsEnough() => Stopwatch.GetElapsedTime(start) > timeSlice;
     }
 
-    /// Creates the first guilds, each of players of similar strength. Three in ten are active. Some players of every strength remain without a guild.
+    /// Creates the first guilds, each of simulated players of similar strength. Three in ten are large, the others have only a few members. Some players of
+    /// every strength remain without a guild.
     void CreateGuilds(long now)
     {
         var players = simulatedPlayers.ActiveOn(simulatedPlayers.Age).Select(number => (Number: number, Power: simulatedPlayers.StatsOf(number).ArmyPower))
@@ -158,7 +160,7 @@ sealed partial class PlayerSimulation(
         }
     }
 
-    /// Handles the requests and invitations of one guild, and sends requests to a real leader.
+    /// Answers the requests to join a guild. If its leader is a real player, simulated players also accept his invitations or ask to join.
     void HandleRequests(Guild guild, long now)
     {
         if (guild.ClampFutureTimes(now))
@@ -211,7 +213,7 @@ sealed partial class PlayerSimulation(
         }
     }
 
-    /// Lets players without a guild join an open guild at once, or send requests to others.
+    /// Lets up to `count` simulated players without a guild join this one. If a real player leads it and it isn't open to all, they send requests instead.
     void FillGuild(Guild guild, Lazy<List<Free>> free, int count, long now)
     {
         if (count <= 0) return;
@@ -237,7 +239,7 @@ sealed partial class PlayerSimulation(
     }
 
     /// A simulated player without a guild.
-    sealed record Free(int Number, SimulatedPlayerStats Figures)
+    sealed record Free(int Number, SimulatedPlayerProgressData Figures)
     {
         public int Level => Figures.Level;
         public int Power => Figures.ArmyPower;

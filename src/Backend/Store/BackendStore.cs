@@ -31,10 +31,11 @@ public sealed partial class BackendStore : IDisposable
         RecordChecksums.Prepare(connection);
     }
 
-    /// The folder of the world's file, or the folder for temporary files if the world lives in memory.
+    /// The folder of the server's database file, or the folder for temporary files if the database is only in memory.
     public string Folder => Path.GetDirectoryName(connection.DataSource) is { Length: > 0 } folder ? folder : Path.GetTempPath();
 
-    /// Draws a random seed that the world stores. Always the same sequence for a world in memory, so that tests are repeatable.
+    /// Draws a random seed, which the caller stores in the online world's database. If the database is only in memory, as in tests, the sequence of seeds is
+    /// always the same.
     public int DrawSeed() => random.Next();
 
     /// Creates a random id of hexadecimal digits. It can't be predicted, except for a world in memory, where tests must be repeatable.
@@ -47,7 +48,7 @@ public sealed partial class BackendStore : IDisposable
     /// Completes when everything written so far is safely on the disk. Others may be told of a change only then. Fails if the disk does.
     public Task Flushed => checkpointWorker?.Flushed ?? Task.CompletedTask;
 
-    /// True if the file was removed or replaced, or the disk has failed: further changes would not last.
+    /// True if the online world's database file was removed or replaced, or the disk has failed: further changes would not last.
     public bool IsLost => checkpointWorker?.IsLost == true;
 
     /// Runs the work in a transaction, and rolls back if it throws. Adds the paths of all changed records to changedPaths.
@@ -111,7 +112,7 @@ public sealed partial class BackendStore : IDisposable
     public List<string> ParentsIn(string path) => Rows(Command("SELECT DISTINCT parent FROM node WHERE parent > $1 AND parent < $2",
         $"{path}/", $"{path}{(char)('/' + 1)}"), row => row.GetString(0).Split('/')[^1]);
 
-    /// The children with the greatest keys, up to this key if it is given, in the order of their keys.
+    /// Returns at most this number of children of a database node: those with the greatest keys, in ascending order. Keys after upToKey are ignored.
     public List<Child> LastChildren(string parent, int most, string? upToKey = null)
     {
         var last = Rows(Command($"SELECT path, json FROM node WHERE path > $1 AND path <= $2 AND {RecordChecksums.IsRecordIntact} ORDER BY path DESC LIMIT $3",
@@ -138,7 +139,7 @@ public sealed partial class BackendStore : IDisposable
 
     public bool HasSeen(string kind, string key) => Command("SELECT 1 FROM seen WHERE kind = $1 AND key = $2", kind, key).ExecuteScalar() != null;
 
-    /// Stores the key once. True the first time, false afterwards.
+    /// Remembers that something has happened, so that it is done only once. True the first time, false if the key was already stored.
     public bool MarkSeen(string kind, string key)
     {
         var isNew = Execute("INSERT OR IGNORE INTO seen VALUES ($1, $2, sum_of($1, $2))", kind, key) > 0;
@@ -146,7 +147,7 @@ public sealed partial class BackendStore : IDisposable
         return isNew;
     }
 
-    /// Deletes all that belongs to the user, except for the newest version of the file of that name.
+    /// Deletes all records and files that belong to the user, except for the newest version of his file with the name keptFile.
     internal void DeleteAllOf(string userId, string keptFile)
     {
         var step = $"/{userId}/";
@@ -173,15 +174,15 @@ public sealed partial class BackendStore : IDisposable
         long FreePages() => (long)Command("PRAGMA freelist_count").ExecuteScalar()!;
     }
 
-    /// Copies the world's file once an hour. Damage that is found on the way is repaired at the next transaction.
+    /// Copies the file of the server's database once an hour. Damage that is found on the way is repaired at the next transaction.
     internal void Copy(DateTime now) => checkpointWorker?.Copy(now, () => isDamaged = true);
 
     internal void DeleteCopies() => checkpointWorker?.DeleteCopies();
 
-    /// Writes a copy of the world into a new file.
+    /// Writes a copy of the server's database into a new file.
     public void CopyTo(string path) => Execute("VACUUM INTO $1", path);
 
-    /// Whether another program has written to the file since the last call. It is asked every second, so it leaves no garbage.
+    /// True if another program has written to the database file since the last call. Called every second, so it allocates nothing.
     internal bool WasChangedElsewhere()
     {
         if (version is null)

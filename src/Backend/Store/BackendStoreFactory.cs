@@ -5,19 +5,20 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend.Store;
 
-/// Opens the store. That reads the whole file once, so it belongs on a worker thread.
+/// Opens the server's database. That reads the whole file once, so it belongs on a worker thread.
 public static class BackendStoreFactory
 {
     // These errors say nothing about the file itself: they come from another program, the memory or the disk.
     const int Busy = 5, Locked = 6, NoMemory = 7, Interrupted = 9, DiskTrouble = 10, Full = 13, CantOpen = 14;
     const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0; PRAGMA secure_delete = FAST";
 
-    /// The usual path of the world's file, in a folder beside the save. Several saves that use the same file are several devices in one world.
+    /// The usual path of the online world's database file, in a folder beside the save. Several saves that use the same file are like several devices in one
+    /// online world.
     public static string UsualPath => Environment.GetEnvironmentVariable("THORNVALE_BACKEND") is { Length: > 0 } path
         ? Path.GetFullPath(path)
         : Path.Combine(VududuzAndroidUtils.FilesDirPath, "online", "world.db");
 
-    /// Opens a world in memory: an empty one, or a copy of a file, which isn't changed.
+    /// Opens a server database in memory: an empty one, or a copy of a file, which isn't changed.
     public static BackendStore InMemory(string? copyOf = null)
     {
         var memory = Connect(":memory:");
@@ -41,7 +42,7 @@ public static class BackendStoreFactory
         }
     }
 
-    /// Opens the file of a server. Throws if it is damaged, or if it is missing while copies of it exist, and changes nothing then.
+    /// Opens the server's database file. Throws if it is damaged, or if it is missing while copies of it exist, and changes nothing then.
     public static BackendStore OpenSound(string path)
     {
         if (new FileInfo(path) is not { Exists: true, Length: > 0 } && StoreBackups.NewestSound(path) is { } copy) throw new CorruptStoreException(path, copy);
@@ -83,7 +84,7 @@ public static class BackendStoreFactory
         catch (SqliteException) { return false; }
     }
 
-    /// Creates the file with access for its owner only. SQLite gives its log and index the same rights.
+    /// Creates the database file with access for its owner only. SQLite gives its log and index files the same rights.
     internal static void CreateForItsUserOnly(string path)
     {
         if (File.Exists(path)) return;

@@ -19,7 +19,8 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
     /// Completes as soon as everything committed so far is safely on the disk. Fails if that isn't certain.
     public Task Flushed => isLost ? Task.FromException(new IOException($"{Path} has been removed or replaced.")) : flush.Flushed;
 
-    /// True if the file was removed or replaced, or the disk has failed. While the worker thread is writing, returns the last known answer.
+    /// True if the database file with the data of all online players was removed or replaced, or the disk has failed. While the worker thread is writing,
+    /// returns the last known answer.
     public bool IsLost
     {
         get
@@ -30,14 +31,14 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
         }
     }
 
-    /// True if another file was put in place of the world's file.
+    /// True if another file was put in place of the online world's database file.
     public bool IsReplaced => IsLost && IsOther && File.Exists(Path);
 
     bool IsOther => left != FileStamp(Path);
     string Path => connection.DataSource;
 
-    /// Called after each commit with the bytes written. Moves the log into the file only now and then, because the first commit after that must wait for the
-    /// disk.
+    /// Called after each commit to the database with the bytes written. Moves the write-ahead log into the database file only now and then, because the first
+    /// commit after that must wait for the disk.
     public void Note(long bytesWritten)
     {
         flush.Order();

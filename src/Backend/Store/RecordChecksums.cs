@@ -21,7 +21,7 @@ static class RecordChecksums
         CREATE TABLE IF NOT EXISTS seen (kind TEXT NOT NULL, key TEXT NOT NULL, PRIMARY KEY (kind, key)) WITHOUT ROWID;
         """;
 
-    /// SQL that adds checksums to the tables of a world from an older version.
+    /// SQL that adds checksums to the tables of an online world's database from an older version.
     const string Sums = """
         ALTER TABLE node ADD COLUMN sum INTEGER;
         ALTER TABLE object ADD COLUMN sum INTEGER;
@@ -37,7 +37,8 @@ static class RecordChecksums
         SELECT 1 FROM seen WHERE NOT {IsWholeMark} LIMIT 1
         """;
 
-    /// SQL that deletes all damaged rows. Drops the index first, since it couldn't remove the entry of a damaged text.
+    /// SQL that deletes all rows with a wrong checksum from the server's database. Drops the index of names first, since it couldn't remove the entry of a
+    /// damaged text.
     const string DeleteDamage = $"""
         BEGIN IMMEDIATE;
         DROP INDEX node_by_name;

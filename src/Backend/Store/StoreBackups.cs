@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend.Store;
 
-/// Backups of the world's file: the last few copies, and one for each of the last days on which the world was open, as
+/// Backups of the online world's database file: the last few copies, and one for each of the last days on which it was open, as
 /// "world.db.copy-000017.2026-05-04T15-30" beside the file. The copies are sorted by their numbers, as clocks may be wrong.
 static class StoreBackups
 {
@@ -47,7 +47,7 @@ static class StoreBackups
         foreach (var copy in All(path)) File.Delete(copy);
     }
 
-    /// All backups, newest first. Those of older versions have only a date in their name and come last.
+    /// All backups of the database file at this path, newest first. Those of older versions have only a date in their name and come last.
     static List<string> All(string path)
     {
         return [.. Find("copy-*"), .. Find("????-??-??")];

@@ -23,7 +23,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         && !SimulatedPlayerRepository.IsSimulated(userId!);
 
     public CloudUser? Find(string? userId) => userId != null && store.Read($"{Node}/{userId}") is { } account
-        ? new(userId, account["platformName"] == null ? [] : [IPlatformAccount.ProviderId])
+        ? new(userId, account["platformName"] == null ? [] : [IPlayerAccount.ProviderId])
         : null;
 
     /// Creates a user. Writes his account and his user record together, because the client listens to the record only if it finds it.
@@ -38,10 +38,10 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     /// True if the credential belongs to an existing user, so that signing in would create none.
     public bool HasOwner(CloudCredential credential) => codes.TryGetValue(credential.Code, out var issued) && OwnerOfName(issued.Name) != null;
 
-    /// The user whom the credential belongs to. Null if its name is still free; creates no user.
+    /// The user whom the credential belongs to. Null if no user has its account name yet; creates no user.
     public string? FindOwner(CloudCredential credential) => OwnerOfName(Redeem(credential).Name);
 
-    /// The user whom the credential belongs to. Creates one if the name is still free.
+    /// The user whom the credential belongs to. Creates one if no user has its account name yet.
     public CloudUser OwnerOf(CloudCredential credential)
     {
         var (name, password) = Redeem(credential);
@@ -58,7 +58,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
 
     public CloudUser Unlink(string userId, string providerId)
     {
-        if (providerId == IPlatformAccount.ProviderId && NameOf(userId) is { } name)
+        if (providerId == IPlayerAccount.ProviderId && NameOf(userId) is { } name)
         {
             Change(PathOf(name), record =>
             {
@@ -80,7 +80,8 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public bool WasDeleted(string userId) => CanBeId(userId) && Find(userId) == null
         && store.SavesOf(userId).Exists(save => save.FileName == SaveHistory.Backup);
 
-    /// The known platform names, last used first. <param name="withKingdom">Leaves out names that are no longer linked to a kingdom.</param>
+    /// The known account names, under which players sign in on several devices, last used first. <param name="withKingdom">Leaves out names that are no
+    /// longer linked to a kingdom.</param>
     public List<string> KnownNames(bool withKingdom = false) =>
     [
         .. from child in store.Children(Names)
@@ -90,7 +91,8 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         select (string)record["name"]!,
     ];
 
-    /// The last used name that is linked to a kingdom. Null if there is none, or after an account was deleted on this computer.
+    /// The account name that was last used on this computer, among those that are linked to a kingdom. Null if there is none, or after an account was deleted
+    /// on this computer.
     public string? LastNameOfSomebody() => KnownNames(withKingdom: true).Find(name => store.Read(PathOf(name))![Used] != null);
 
     public void UseName(string name)
@@ -104,8 +106,8 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         foreach (var name in KnownNames()) Change(PathOf(name), record => record.Remove(Used));
     }
 
-    /// <param name="password">The password hash with which the user has signed in to this account name. Null uses the name's current one. The code becomes
-    /// invalid when the password is changed.</param>
+    /// Creates a code that proves to the server who is signed in to this account name. <param name="password">The password hash with which the user has
+    /// signed in. Null uses the name's current one. The code becomes invalid when the password is changed.</param>
     public string IssueCode(string name, PasswordHash? password = null)
     {
         foreach (var old in codes.Where(code => !IsFresh(code.Value.IssuedAt)).ToList()) codes.Remove(old.Key);
@@ -116,7 +118,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
 
     public string? NameOf(string userId) => (string?)store.Read($"{Node}/{userId}")?["platformName"];
 
-    /// The password hash of a name. Null if the name is still free.
+    /// The password hash of an account name. Null if the name is still free.
     public PasswordHash? PasswordOf(string name) =>
         OwnerOfName(name) != null && store.Read(PathOf(name))![Password] is JsonObject known ? new((string)known["salt"]!, (string)known["hash"]!) : null;
 
@@ -125,7 +127,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public bool IsPasswordOf(string name, PasswordHash password) => OwnerOfName(name) == null || PasswordOf(name)?.IsSameAs(password) == true;
 
     (string Name, PasswordHash? Password) Redeem(CloudCredential credential) =>
-        credential.Provider == IPlatformAccount.ProviderId && codes.Remove(credential.Code, out var issued) && IsFresh(issued.IssuedAt)
+        credential.Provider == IPlayerAccount.ProviderId && codes.Remove(credential.Code, out var issued) && IsFresh(issued.IssuedAt)
             && (OwnerOfName(issued.Name) == null || PasswordOf(issued.Name) == issued.Password)
             ? (issued.Name, issued.Password)
             : throw new CloudException(CloudException.InvalidCredential, "The credential is used up or too old");
@@ -152,6 +154,6 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         store.Write(path, record);
     }
 
-    /// The database path of a name, encoded because names may contain signs that paths may not. Case is ignored.
+    /// The database path of an account name, encoded because names may contain characters that paths may not. Case is ignored.
     static string PathOf(string name) => $"{Names}/{Convert.ToHexString(Encoding.UTF8.GetBytes(name.ToUpperInvariant()))}";
 }

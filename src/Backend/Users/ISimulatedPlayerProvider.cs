@@ -13,15 +13,15 @@ public interface ISimulatedPlayerProvider
     /// The number of days after which a regular player would have made as much progress as this simulated one.
     double ProgressDaysOf(string userId);
 
-    /// Returns the party of a simulated player as JSON, in the format of ISimulationContent.PartyOf. It stays the same for a whole day.
+    /// Returns the party of a simulated player as JSON, in the format of ISimulatedPlayersContent.PartyOf. It stays the same for a whole day.
     string PartyOf(string userId, SimulatedPartyRequirements requirements);
     IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, SimulatedPartyRequirements requirements);
 
     /// The player's play sessions between these times, in order.
-    IReadOnlyList<SimulatedPlaySession> PlaySessions(string userId, long from, long to);
+    IReadOnlyList<PlaySessionPeriod> PlaySessions(string userId, long from, long to);
 
     /// A random number from 0 to 1, always the same for the same player, purpose and id.
     double Chance(string userId, string purpose, string id);
 }
 
-public readonly record struct SimulatedPlaySession(long Start, long End);
+public readonly record struct PlaySessionPeriod(long Start, long End);

@@ -24,7 +24,7 @@ static class PlayerTextSanitizer
         return $"{line}".Trim(' ', '\u200C', '\u200D');
     }
 
-    /// Cleans a name. Letters that can be stored in several ways get the same form in all names.
+    /// Cleans a name that a player has entered. Letters that can be stored in several ways get the same form in all names.
     public static string Name(string text) => OneLine(OneLine(text).Normalize(NormalizationForm.FormKC));
 
     /// True if the name contains only characters that the game's input field accepts, and isn't similar to the game's own name.

@@ -5,9 +5,9 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// The simulated players. Who they are and how far they have come follows from the world's seed and age; they have records only so that others can read them
-/// like real users. The world's age adds up the clock's steps forward, so a clock that is set back takes nothing from anybody.
-sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent content, ITimeProvider clock)
+/// The simulated players of the online world. Their identity and progress are calculated from its random seed and its age. They have records only so that
+/// others can read them like real users. The age only increases, so nobody loses progress if the server's clock is set back.
+sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersContent content, ITimeProvider clock)
 {
     public const double Day = 24 * 60 * 60 * 1000;
 
@@ -23,7 +23,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
     long seen, storedAt;
 
     public int Seed => At().Seed;
-    /// The world's age in days.
+    /// The age of the simulated online world in days.
     public double Age => At().Age;
     public long Now => clock.Now.toTimestamp();
     /// The number of simulated players who have ever joined this world.
@@ -60,7 +60,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
 
     public bool Exists(string userId) => IsSimulated(userId) && NumberOf(userId) is >= 0 and var number && number < Count;
 
-    /// The simulated players who haven't stopped playing on that day of the world.
+    /// The numbers of the simulated players who haven't stopped playing on this day. Days are counted from the creation of the online world.
     public IEnumerable<int> ActiveOn(double day) => Enumerable.Range(0, First.Count + (int)(day * ArrivalsADay)).Where(number => Find(number).End > day);
 
     /// The time of a day of the simulated world, in Unix milliseconds, calculated from the current time.
@@ -74,7 +74,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return Math.Max(0, (LastPlaySession(number, at ?? Age) - traits.Arrival) * traits.Pace);
     }
 
-    public SimulatedPlayerStats StatsOf(int number, double? at = null)
+    public SimulatedPlayerProgressData StatsOf(int number, double? at = null)
     {
         var stats = content.StatsAfter(ProgressDaysOf(number, at));
         var strength = .85 + .3 * StableRandom.Of(Seed, number, StrengthPurpose);
@@ -104,7 +104,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return told > session && told <= clock.Now.toTimestamp() ? told : session;
     }
 
-    /// The time since when a player counts as absent. Excludes times when the world was closed, since nobody could play then.
+    /// The time since when a player counts as absent, in Unix milliseconds. Excludes times when the world was closed, since nobody could play then.
     public long AbsentSince(string userId, long now)
     {
         var seen = LastSeen(userId);
@@ -113,7 +113,8 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
             .Sum(time => Math.Max(0, Math.Min(now, (long)time["to"]!) - Math.Max(seen, (long)time["from"]!)));
     }
 
-    /// Records that the world was closed since it was last used. Must be called before anything else uses the world.
+    /// Records that the online world was closed since it was last used, so that players don't count as absent for this time. Must be called before anything
+    /// else uses the world.
     public void NoteClosure()
     {
         if (LastSeenWorld(store) is not (> 0 and var from) || Now - from < ShortestClosure) return;
@@ -162,7 +163,8 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         }
     }
 
-    /// Writes a record for each simulated player who has joined by now. False if isEnough stopped it before all were written.
+    /// Creates the user record of each simulated player who has joined by now, so that it can be read like that of a real player. isEnough can stop this
+    /// early. The result is then false, and the next call creates the others.
     public bool CreateRecords(Func<bool>? isEnough = null)
     {
         var (known, count) = ((int?)store.Read(CountNode) ?? 0, Count);
@@ -173,7 +175,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return known == count;
     }
 
-    /// Writes the simulated player's present values into the user record, so that it can be read like a real one.
+    /// Updates the level, power, avatar, arena score and last visit in a simulated player's user record, so that it can be read like that of a real player.
     public void RefreshRecord(string userId)
     {
         if (!Exists(userId)) return;
@@ -217,7 +219,8 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         (record["avatar"], record["ruzOriScore"]) = (avatar, ArenaScoreOf(number));
     }
 
-    /// A unique name for each number: the step has no common divisor with the number of names.
+    /// The name of the simulated player with this number. The step by which the numbers move through all possible names has no common divisor with their
+    /// count, so that none is repeated.
     string NameFor(int number)
     {
         const long Step = 7919;
@@ -240,7 +243,8 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return Math.Max(traits.Arrival, at - LongestPause);
     }
 
-    /// Creates the traits of a simulated player. Lengths of stay are spread evenly, so that about as many leave as join.
+    /// Creates the traits of a simulated player. `turn` is his place in the order of arrival, `arrival` the day on which he joins the world. Lengths of stay
+    /// are spread evenly, so that about as many players leave as join.
     SimulatedPlayerTraits Make(int turn, double arrival)
     {
         var spread = (turn * .6180339887498949 + StableRandom.Of(Seed, 0, StayPurpose)) % 1;

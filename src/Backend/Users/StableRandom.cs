@@ -3,7 +3,8 @@ namespace Backend.Users;
 /// Random numbers that depend only on the arguments, so that the same question always gets the same answer.
 static class StableRandom
 {
-    /// A random number from 0 (inclusive) to 1 (exclusive). The same arguments always give the same number.
+    /// A random number from 0 (inclusive) to 1 (exclusive). The same arguments always give the same number. `who` is the number of a simulated player or
+    /// guild, `purpose` stands for the decision, and `which` distinguishes its repetitions, for example by day.
     public static double Of(int seed, long who, int purpose, long which = 0)
     {
         var bits = Mix(Mix(Mix((ulong)(uint)seed << 32 | (uint)purpose) + (ulong)who) + (ulong)which);

@@ -2,7 +2,7 @@ using Backend.Store;
 
 namespace Backend.Users;
 
-/// Measures how many bytes each user has stored. Records are counted only since this feature exists.
+/// Measures how many bytes each user has stored on the server. Database records from before this measurement was introduced aren't included.
 static class StorageUsageExtensions
 {
     extension(BackendStore store)

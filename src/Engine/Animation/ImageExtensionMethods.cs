@@ -15,7 +15,6 @@ public static class ImageExtensionMethods
         _ = AnimationUtils.Over(durationSeconds, share => image.Tint = start.Mix(end, share), image.DestroyToken, unscaled: true);
     }
 
-    /// Interpolates between two colours.
     public static SKColor Mix(this SKColor from, SKColor to, float share)
     {
         return new(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), Part(from.Alpha, to.Alpha));

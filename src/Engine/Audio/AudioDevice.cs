@@ -39,7 +39,8 @@ public sealed unsafe class AudioDevice : IDisposable
     /// True if the computer has a sound card. Checked first, because ALSA prints a dozen errors on a machine without one.
     static bool HasCard => SDL_GetCurrentAudioDriver() != "alsa" || Directory.Exists("/proc/asound/card0");
 
-    /// Stops all sounds. Needed because another open stream could keep the device alive, which would go on to write into this limiter.
+    /// Stops all sounds and closes the sound system. Otherwise, another open stream could keep the sound device running, which would go on to write into this
+    /// object's memory.
     public void Dispose()
     {
         CloseUntilNeeded();

@@ -26,7 +26,7 @@ public static class LayoutItemExtensions
     {
         public LayoutItem Layout => at.Object.Get<LayoutItem>() ?? at.Object.Add(new LayoutItem());
 
-        /// Lays out the whole branch immediately, even if it is inactive, instead of at the end of the frame.
+        /// Lays out the element with all its descendants immediately, even if they are inactive, instead of at the end of the frame.
         public void LayOutNow()
         {
             foreach (var child in at.Object.Children) child.LayOutNow();

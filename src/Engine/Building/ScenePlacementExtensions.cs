@@ -32,14 +32,15 @@ public static class ScenePlacementExtensions
         public T BottomRight(float? width = null, float? height = null, float x = 0, float y = 0)
             => item.Place(new(1, 0), width, height, x, y);
 
-        /// Places the object below its parent, touching the parent's lower edge.
+        /// Places the object below its parent, at the distance `gap`. Without a width or height, it keeps its own size.
         public T Below(float? width = null, float? height = null, float gap = 0)
         {
             item.Place(new(.5f, 0), width, height, 0, -gap).Object.Pivot = new(.5f, 1);
             return item;
         }
 
-        /// Places the object at an anchor of its parent. Without a width or height it keeps its own size.
+        /// Places the object at a point of its parent, from (0, 0) at the lower left to (1, 1) at the upper right. The same point of the object is placed
+        /// there, moved by x and y. Without a width or height it keeps its own size.
         public T Place(Vector2 at, float? width, float? height, float x, float y)
         {
             var o = item.Object;
@@ -79,8 +80,8 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Fills the parent's height, with this width. In wide windows it uses the width `broad` instead, by default that of two lists side by side.
-        /// `changed` is called with true when it becomes wide.
+        /// Fills the parent's height, with this width. In wide windows it uses the width `wide` instead, by default that of two lists side by side, and the
+        /// upper margin wideTop. `changed` is called at first and after each switch, with true for the wide layout.
         public T ResponsiveWidth(float width, float top = 0, float bottom = 0, float wide = WideWidth, float? wideTop = null, Action<bool>? changed = null)
         {
             var part = item.Object.Get<ResponsiveWidthLayout>() ?? item.FullHeight(width, top, bottom).Object.Add(new ResponsiveWidthLayout());

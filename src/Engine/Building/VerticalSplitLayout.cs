@@ -21,7 +21,8 @@ public sealed class VerticalSplitLayout : Component, ILayout
     public float Share { get; init; }
     public float MaxShare { get; init; } = 1;
 
-    /// If set, the upper and the lower part stand side by side in a wide window, and this share of the height stays free below the upper part.
+    /// If set, the two parts into which this layout divides its object stand side by side in a wide window, and this share of the height stays free below the
+    /// upper part.
     public float? SideBySideBottomShare { get; init; }
 
     /// The height of the layout's lower part while both parts are side by side, as a share of the whole height. Less than 1, so that the tabs of that part

@@ -6,7 +6,6 @@ using SkiaSharp;
 
 namespace Engine.Content;
 
-/// A sprite from an image file.
 sealed record ImageFileSprite(string Path) : StaticSprite
 {
     static readonly ConcurrentDictionary<string, Vector2> sizes = [];

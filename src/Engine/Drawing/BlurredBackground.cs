@@ -55,7 +55,7 @@ public sealed class BlurredBackground : Graphic
         picture = null;
     }
 
-    /// Blurs the captured picture. It is stretched by less than a pixel, since a half-filled last column would be transparent.
+    /// Blurs the picture of everything below this background. It is stretched by less than a pixel, since a half-filled last column would be transparent.
     SKImage PaintBlurred(SKPicture below, Vector2 size, float density)
     {
         var (few, all) = (Whole(size * Small), Whole(size * density));

@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Shows its branch so that its own position is in the middle of the stage. Other branches aren't affected. Points of the stage count from its upper left
-/// corner.
+/// Shows the object to which it belongs, with all of that object's children, so that the camera's position is in the middle of the stage. Other objects
+/// aren't affected. Points of the stage count from its upper left corner.
 public sealed class Camera : Component, IUpdate
 {
     const float ShakesPerSecond = 4;
@@ -13,7 +13,7 @@ public sealed class Camera : Component, IUpdate
 
     public Vector2 Position { get; set; }
 
-    /// Half the height that is visible, in world units. Without a value, half the stage's height.
+    /// Half the height of the area that the camera shows, in world units. Without a value, half the stage's height.
     public float Size
     {
         get => size ?? Stage.Y / 2;
@@ -22,7 +22,7 @@ public sealed class Camera : Component, IUpdate
 
     public bool IsShaking => cameraShake is not null;
 
-    /// The lower left and upper right corner of the visible area.
+    /// The lower left and upper right corner of the area that the camera shows.
     public (Vector2 Min, Vector2 Max) Seen
     {
         get

@@ -10,7 +10,7 @@ sealed class DialogCloseAnimation(SKPicture veil, SKPicture dialog, float densit
     readonly double end = closed + Timeout;
     double since = closed;
 
-    /// Draws the next frame of the animation. False when it is over.
+    /// Draws the next frame of the animation with which a dialog disappears. False when it is over.
     public bool Draw(SKCanvas target, double now)
     {
         if (isNextComing?.Invoke() == true && now < end) since = now;

@@ -86,13 +86,14 @@ sealed class DrawList(Stage stage)
                 Occlusion { IsOn: true } occlusion => view with { Occlusion = view.Occlusion ?? occlusion },
                 Canvas { IsUnclipped: true } => view with { Clip = null },
                 Camera { IsOn: true } camera => view with { Camera = camera },
-                RenderTransform { IsOn: true } renderTransform => renderTransform.Change(view),
+                SubtreeRenderTransform { IsOn: true } renderTransform => renderTransform.Change(view),
                 _ => view,
             };
         return view;
     }
 
-    /// The view for the object's children. A viewport clips them, but not other components of its own object.
+    /// The inherited drawing state for the object's children, such as camera and clipping. If the object has a viewport, that clips the children, but not
+    /// other components of the object.
     View Inside(SceneObject at, View view)
     {
         if (at.Get<Viewport>() is null) return view;

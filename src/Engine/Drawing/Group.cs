@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Fades and tints a whole branch, and controls whether it takes touches.
-public sealed class Group : RenderTransform
+/// Fades and tints an object with all its descendants, and controls whether they can be touched.
+public sealed class Group : SubtreeRenderTransform
 {
     readonly TintPaint tintPaint = new();
 

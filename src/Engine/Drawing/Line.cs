@@ -35,7 +35,8 @@ public sealed class Line : Graphic
 
     protected override void OnDestroy() => paint.Dispose();
 
-    /// Draws the dots of one segment. Returns how far the next dot lies beyond its end.
+    /// Draws the dots on one straight part of a dotted line, beginning at the distance `next` from its start. Returns how far the next dot lies beyond its
+    /// end.
     float DrawDots(SKCanvas canvas, Vector2 start, Vector2 end, float next)
     {
         var length = Vector2.Distance(start, end);

@@ -25,7 +25,8 @@ static unsafe class PixelBufferPool
         _ = mallopt(MostStores, 4);
     }
 
-    /// Takes a buffer for the pixels of an image. It may still contain old ones.
+    /// Takes a buffer for the pixels of an image. It may still contain old ones. Must be passed to Return, or to Keep, whose image gives it back when it is
+    /// disposed.
     public static SKPixmap Take(SKImageInfo info)
     {
         var bytes = Rounded(info);

@@ -17,7 +17,7 @@ public sealed class RenderOcclusionState
         else Uncover();
     }
 
-    /// Forgets what was hidden without restoring it, for a screen that no longer exists.
+    /// Forgets which parts of a covered screen were hidden, without showing them again. For a screen that no longer exists.
     public void Reset()
     {
         IsOccluded = false;

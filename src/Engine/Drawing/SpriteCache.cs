@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Draws each sprite once at the screen's density, and then only copies the pixels, since the graphics chip is slow with vector paths.
+/// Draws each sprite once at the screen's density, and then only copies the pixels, since the graphics chip is slow with vector paths. `room` is the memory
+/// limit in bytes for a normal window.
 public sealed class SpriteCache(Action<Exception> report, long room = 115_000_000)
 {
     const int BandPixels = 150_000, LikeColumns = 4;
@@ -22,7 +23,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     /// Pixels per unit of the stage.
     public float Density { get; private set; } = 1;
 
-    /// While true, sprites are stretched instead of drawn again, because the density is still changing.
+    /// While true, sprites are stretched instead of drawn again, because the window is still being resized and the number of pixels per unit changes.
     public bool IsRedrawPaused { get; set; }
 
     public int Count => pictures.Count;
@@ -40,13 +41,14 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         }
     }
 
-    /// A cache shared with other games in the process. Null: each has its own.
+    /// A cache that several games in the same process share, as in tests. If null, the game only uses its own.
     public ProcessWideSpriteCache? Shared { get; set; }
 
     /// If true, a frame waits for all its sprites, as needed for single pictures.
     public bool WaitsForSprites { get; set; } = true;
 
-    /// Called at the beginning of a frame. Removes sprites of another density, and the least recently shown ones if memory is short.
+    /// Called at the beginning of a frame. Removes sprites of another density, and the least recently shown ones if memory is short. The greater
+    /// windowBreadth, the window's width relative to the stage's, the more memory may be used.
     public void Begin(float pixelsPerUnit, float windowBreadth = 1)
     {
         breadth = windowBreadth;
@@ -99,7 +101,8 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     /// The sprite's pixels at the screen's density, with its margin. Repeated columns are left out.
     internal SKImage Get(StaticSprite staticSprite, Vector2 size) => Finished(Find(staticSprite, size), staticSprite, Narrowed(staticSprite, size));
 
-    /// Copies pixels to the canvas. The margin, in pixels, lies outside of the target rectangle.
+    /// Copies a sprite's pixels to the canvas. The margin, in pixels, lies outside of the target rectangle. `spared` is the number of identical columns that
+    /// the picture leaves out; its middle column is stretched to replace them.
     internal void Copy(SKCanvas canvas, SKImage picture, int margin, SKPaint? paint = null, int spared = 0)
     {
         var place = canvas.TotalMatrix;

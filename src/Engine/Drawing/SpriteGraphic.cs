@@ -19,7 +19,7 @@ public sealed class SpriteGraphic : Graphic
     /// Creates a graphic whose sprite depends on a state, such as a pressed button's.
     public SpriteGraphic(Func<StaticSprite> choose) => this.choose = choose;
 
-    /// The sprite that the graphic shows now.
+    /// The sprite that the graphic shows now. Null if it shows none.
     public StaticSprite? Picture => choose is null ? staticSprite : choose();
 
     /// The visible share of the sprite, from 0 to 1, beginning at one side.
@@ -36,7 +36,6 @@ public sealed class SpriteGraphic : Graphic
     public void Show(StaticSprite newStill) => (choose, staticSprite) = (null, newStill);
     public void Show(Func<StaticSprite> newChoice) => choose = newChoice;
 
-    /// Removes the sprite.
     public void Clear() => (choose, staticSprite, last) = (null, null, null);
 
     public override void Prepare(Vector2 size)
@@ -58,7 +57,7 @@ public sealed class SpriteGraphic : Graphic
         paint?.Invoke(canvas, size);
     }
 
-    /// The sprite to draw: the previous one until the next is ready.
+    /// The sprite to draw: the previous one until the next is ready. Null if neither is ready in this size.
     StaticSprite? Ready(Vector2 size)
     {
         if (Picture is not { } next) return null;

@@ -6,7 +6,7 @@ namespace Engine.Input;
 /// nothing bought. A player who clicks on and on there can't pay another price until he pauses. All presses by keyboard count as the same place.
 sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatcher)
 {
-    /// In seconds.
+    /// In seconds: how long a change at this place is too new to be pressed, and how long a pause ends repeated clicks.
     const double Moment = .4, Pause = 1.4;
     const float SamePlace = 32;
 
@@ -16,7 +16,8 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
     /// When something was last pressed, opened or closed at this place, and when the player last pressed there again without a pause.
     double changed, repeated;
 
-    /// Called once per frame. Whatever was below the last target, or appeared while the stage was locked, only becomes clickable now.
+    /// Called in each frame. If the control that was pressed last has disappeared, or input is blocked, restarts the short time in which a press at the same
+    /// place counts as accidental.
     public void Watch()
     {
         var isGone = pressed.Target is Component { IsOn: false };

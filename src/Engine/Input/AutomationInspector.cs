@@ -16,8 +16,8 @@ public sealed class AutomationInspector(Stage stage, TouchDispatcher touchDispat
     /// Everything that can be tapped now, in random order. Evaluated lazily.
     public IEnumerable<TappableElementInfo> Shuffled(Random random) => Find(_ => true, handlers => handlers.OrderBy(_ => random.Next()));
 
-    /// The point at which a tap hits this thing: "Next", "CloseButton", "Stage 1-*" for texts that begin so, "HeroCell#3" for the third of its name,
-    /// "Fight@Rowan" for the one beside this text. Null if there is none.
+    /// The point at which automated tests must click to press the control with this name: "Next", "CloseButton", "Stage 1-*" for texts that begin so,
+    /// "HeroCell#3" for the third of its name, "Fight@Rowan" for the one beside this text. Null if there is none.
     public Vector2? PointOf(string name)
     {
         if (name.Split('@') is [{ Length: > 0 } beside, { Length: > 0 } text]) return PointBeside(beside, text);

@@ -36,7 +36,7 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
 
     float Reach => Ring.Size.X / 2;
 
-    /// The finger that holds the knob. Others are ignored.
+    /// The finger that holds the joystick's knob. Others are ignored.
     int? finger;
 
     public override void Draw(SKCanvas canvas, Vector2 size) { }
@@ -68,7 +68,6 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
         if (pointer.Finger == finger) Release();
     }
 
-    /// Ignores the mouse wheel.
     public void OnWheel(Pointer pointer, float distance) { }
 
     protected override void OnDisable() => Release();

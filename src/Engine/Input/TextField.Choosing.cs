@@ -13,7 +13,7 @@ partial class TextField
 
     (int From, int To) Selection => (Math.Min(anchor, caret), Math.Max(anchor, caret));
 
-    /// Moves the caret. With Shift held, extends the selection.
+    /// Moves the caret to this position in the text. With Shift held, extends the selection to it.
     void MoveTo(int sign) => Select(keyboard!.IsShiftHeld ? anchor : sign, sign);
 
     void SelectWord(int sign)
@@ -42,7 +42,7 @@ partial class TextField
         ? Label.PlaceAfter(signs)
         : new(Width(Shown(Text[..signs]) + "|") - Width("|"), 0);     // spaces at the end of a line are measured with a character behind them
 
-    /// The index of the character at a point of the stage.
+    /// The index of the character in the text field that is closest to this point of the screen.
     int IndexAt(Vector2 point)
     {
         var place = Label.ToLocal(Label.WorldAt(point)) - Label.Object.Min;
@@ -88,7 +88,7 @@ partial class TextField
         canvas.Restore();
     }
 
-    /// The upper left corner of an object, relative to the field's.
+    /// The upper left corner of an object, relative to that of this text field.
     Vector2 CornerOf(SceneObject o)
     {
         var corner = this.ToLocal(o.ToWorld(o.Min + new Vector2(0, o.Size.Y))) - Object.Min;

@@ -14,7 +14,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     const float CaretWidth = 2.5f, SamePlace = 8;
     const double Blink = 1, DoubleClick = .4;
     [Inject] readonly Keyboard? keyboard = null;
-    [Inject] readonly IPlatformServices platformServices = null!;
+    [Inject] readonly IOperatingSystemServices platformServices = null!;
     readonly SKPaint paint = new();
     double moved;
     (double Time, Vector2 Point)? lastClick;
@@ -24,7 +24,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     /// Raised with the new text whenever the player has changed it.
     public event Action<string>? Changed;
 
-    /// Raised when the player has finished: with the text, and whether he confirmed it.
+    /// Raised when the player has finished typing: with the text, and whether he confirmed it.
     public event Action<string, bool>? Ended;
 
     /// Raised when the player typed characters that the field doesn't accept.
@@ -199,7 +199,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
 
     float Width(string text) => new Label { Style = Label.Style, Text = text }.Preferred.X;
 
-    /// Cuts the text to the limit without splitting a character.
+    /// Cuts the text to at most `limit` chars, without splitting a character that consists of several of them, such as an emoji.
     static string Truncate(string text, int limit)
         => text.Length <= limit ? text : text[..StringInfo.ParseCombiningCharacters(text).LastOrDefault(start => start <= limit)];
 }

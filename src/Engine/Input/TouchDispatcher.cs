@@ -32,7 +32,7 @@ public sealed class TouchDispatcher
     /// The distance after which a press becomes a drag.
     public float DragThreshold { get; set; } = 12;
 
-    /// Ignores accidental presses. False for automated input, which knows what it clicks.
+    /// True to ignore presses that are probably accidental, such as a second click that hits a button which has just appeared. False for automated input.
     public bool FiltersPresses { get; set; }
 
     /// All pressed fingers, in the order of their touch.
@@ -46,7 +46,7 @@ public sealed class TouchDispatcher
     /// True if something else is drawn in place of the mouse pointer.
     public bool IsMouseHidden { get; set; }
 
-    /// The point of the last touch.
+    /// The position of the last touch or mouse movement, in stage coordinates.
     public Vector2 Point { get; private set; }
 
     public bool IsLocked => locks.Count > 0;
@@ -58,7 +58,7 @@ public sealed class TouchDispatcher
     public void Move(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Move, new(x, y), finger));
     public void Up(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Up, new(x, y), finger));
 
-    /// Simulates a turn of the mouse wheel at this point of the stage. The content moves up by `way`.
+    /// Simulates a turn of the mouse wheel at this point of the stage. The content there moves up by `distance`, or down if it is negative.
     public void Turn(float x, float y, float distance) => waiting.Enqueue(new(TouchKind.Turn, new(x, y), Pointer.First, distance));
 
     public void Click(float x, float y)

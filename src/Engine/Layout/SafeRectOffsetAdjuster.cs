@@ -5,7 +5,7 @@ namespace Engine.Layout;
 
 public enum SafeAreaEdge { Top = 0, Bottom = 1 }
 
-/// Moves its object away from an unsafe edge of the stage, once, within limits.
+/// Moves its object away from the upper or lower edge of the screen if rounded corners or a camera would cover it there. Done once, within limits.
 public sealed class SafeRectOffsetAdjuster : Component
 {
     [Inject] readonly Stage stage = null!;

@@ -8,7 +8,7 @@ public sealed class SidePanelLayout : Component, ILayout
 {
     public const float Width = 720, Scale = .85f, SeenWidth = Width * Scale;
 
-    /// The panel's background, visible only while it is a column at the side.
+    /// The background of the side panel. Visible only in wide windows, where the panel is a column at the side.
     public SceneObject? Background { get; set; }
 
     public void LayOut()
@@ -21,7 +21,7 @@ public sealed class SidePanelLayout : Component, ILayout
     /// The width that a side panel covers at the window's right edge. 0 if it fills the parent.
     public static float CoveredBy(ISceneElement at) => at.WindowSize.X >= at.StageSize.X + SeenWidth ? SeenWidth : 0;
 
-    /// The width that is left for a page's list beside a side panel, at least the stage's.
+    /// The width of a page's list if it stands beside the rest of the page in a wide window. 0 if the window is too narrow for that.
     public static float WidthBeside(ISceneElement page) => WidthBeside(page, page.StageSize.X);
 
     /// The width that is left beside a side panel, at least `least`.

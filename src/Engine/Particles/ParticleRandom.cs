@@ -10,6 +10,6 @@ public static class ParticleRandom
     /// A random number from 0 to 1.
     public static float Next() => random.Current.NextSingle();
 
-    /// Uses a fixed seed until the returned scope is disposed, for repeatable tests.
+    /// Uses a fixed seed for the random values of particles until the returned scope is disposed, for repeatable tests.
     public static OverridableValue<Random>.Scope Seed(int seed) => random.Replace(new(seed));
 }

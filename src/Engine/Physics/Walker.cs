@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// A circle that moves over the ground and slides along obstacles.
-public sealed class Walker(CollisionWorld collisionWorld, float radius) : Component, IFixedUpdate
+public sealed class Walker(ColliderRegistry colliderRegistry, float radius) : Component, IFixedUpdate
 {
     /// A walker that advances by less than this share of a step is blocked.
     const float Tolerance = .05f;
 
     readonly List<Collider> inside = [];
 
-    /// The wanted speed, in units per second.
+    /// The velocity with which the character tries to move, in units per second. Obstacles can stop him.
     public Vector2 Velocity { get; set; }
 
     /// How far the walker steps aside to get around an obstacle.
@@ -32,18 +32,19 @@ public sealed class Walker(CollisionWorld collisionWorld, float radius) : Compon
         this.WorldPosition = place;
         for (var i = inside.Count - 1; i >= 0; i--)
             if (inside[i] is var area && (!area.IsOn || area.WayOut(place, radius) is null)) Leave(area);
-        for (var i = 0; i < collisionWorld.Colliders.Count; i++)          // a callback may add or remove colliders
-            if (collisionWorld.Colliders[i] is { IsTrigger: true } area && area.WayOut(place, radius) is not null && !inside.Contains(area)) Enter(area);
+        for (var i = 0; i < colliderRegistry.Colliders.Count; i++)          // a callback may add or remove colliders
+            if (colliderRegistry.Colliders[i] is { IsTrigger: true } area && area.WayOut(place, radius) is not null && !inside.Contains(area)) Enter(area);
     }
 
     Vector2 Slide(Vector2 place)
     {
-        foreach (var obstacle in collisionWorld.Colliders)
+        foreach (var obstacle in colliderRegistry.Colliders)
             if (!obstacle.IsTrigger) place += obstacle.WayOut(place, radius) ?? default;
         return place;
     }
 
-    /// The direction along the obstacle to the nearer gap. Null if there is none: then the walker stops.
+    /// The position after a step aside, towards the nearer gap in an obstacle. `wall` is the vector by which the obstacle has pushed the walker back. Null if
+    /// there is no gap: then the walker stops.
     Vector2? StepAside(Vector2 from, Vector2 delta, Vector2 wall)
     {
         var (step, ahead) = (Vector2.Normalize(new(wall.Y, -wall.X)) * delta.Length(), Vector2.Normalize(delta) * radius);

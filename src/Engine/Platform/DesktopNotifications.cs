@@ -94,7 +94,8 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
         return connection;
     }
 
-    /// Creates the D-Bus message that shows a notification. Services may interpret tags in the text, but never in the title.
+    /// Creates the D-Bus message that shows a notification. `earlier` is the number of the notification that it replaces, or 0. Services may interpret tags
+    /// in the text, but never in the title.
     MessageBuffer Notify(DBusConnection connection, uint earlier, string title, string text)
     {
         using var message = connection.GetMessageWriter();

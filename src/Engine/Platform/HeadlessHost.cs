@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine.Platform;
 
 /// Runs a scene without window and sound, for tests: steps as fast as it can, takes clicks, draws pictures.
-public sealed class HeadlessHost : GameRuntime
+public sealed class HeadlessHost : GameContext
 {
     readonly List<Exception> errors = [];
 

@@ -11,10 +11,11 @@ public interface IRemoteControlAdapter
     /// The folder for the screenshot that is saved when a remote control command has waited too long.
     string Folder { get; }
 
-    /// The point on the stage of something that has no button, such as a tile. Null if it isn't there.
+    /// The point on the stage where an automated test can click something that isn't a button, such as a tile of the battle map. Null if it isn't there.
     Vector2? FindLandmark(string name);
 
-    /// The direction from the walking player to the next point of the path that he is shown; x to the right, y upwards.
+    /// The direction in which the player must walk in an explored land to reach the target of the current quest; x to the right, y upwards. Null if there is
+    /// no target.
     Vector2? NextStepDirection { get; }
 
     /// The names of all sounds that have started since the last call.

@@ -75,7 +75,7 @@ sealed unsafe class OpenGLRenderTarget : IDisposable
         SDL_GL_SwapWindow(window);
     }
 
-    /// Frees textures of images that the game has disposed. Otherwise they stay until the chip's memory is full.
+    /// Frees the graphics memory of images that the game has disposed. Otherwise it would only be freed when it is full.
     public void Tidy() => skia.PurgeUnlockedResources(scratchResourcesOnly: true);
 
     public void Dispose()

@@ -19,7 +19,7 @@ public sealed class RemoteControl
 
     readonly ConcurrentQueue<string> lines = new();
     readonly Window window;
-    readonly GameRuntime gameRuntime;
+    readonly GameContext gameContext;
     readonly IRemoteControlAdapter adapter;
     readonly Stopwatch clock = Stopwatch.StartNew();
     double framedAt, clockedAt;
@@ -27,9 +27,9 @@ public sealed class RemoteControl
     string line = "";
     double timeout = 60;
 
-    public RemoteControl(Window window, GameRuntime gameRuntime, IRemoteControlAdapter adapter)
+    public RemoteControl(Window window, GameContext gameContext, IRemoteControlAdapter adapter)
     {
-        (this.window, this.gameRuntime, this.adapter) = (window, gameRuntime, adapter);
+        (this.window, this.gameContext, this.adapter) = (window, gameContext, adapter);
         Console.SetOut(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true });
         new Thread(Read) { IsBackground = true }.Start();
     }
@@ -38,9 +38,9 @@ public sealed class RemoteControl
     public int SpeedFactor { get; private set; } = 1;
 
     /// The game's time in seconds, regardless of pauses and speed.
-    double Time => gameRuntime.Scene.Loop.UnscaledTime;
+    double Time => gameContext.Scene.Loop.UnscaledTime;
 
-    /// Runs the next step of the current remote control command. Called once per drawn frame.
+    /// Executes the next step of the current text command, by which automated tests control the game. Called once per drawn frame.
     public void Next()
     {
         AdvanceClock();
@@ -55,7 +55,7 @@ public sealed class RemoteControl
         }
     }
 
-    /// Moves the game's clock along when the game runs faster than real time.
+    /// Moves the game's clock along when an automated test runs the game faster than real time.
     void AdvanceClock()
     {
         var lead = Time - framedAt - (clock.Elapsed.TotalSeconds - clockedAt);
@@ -86,7 +86,7 @@ public sealed class RemoteControl
             ["key", var key] => Once(() => Window.PushKey(KeyOf(key))),
             ["walk", "on", var seconds] => WalkOn(Number(seconds)),
             ["walk", var way, var seconds] => Walk(Enum.Parse<Key>(way, ignoreCase: true), Number(seconds)),
-            ["type", ..] => Once(() => gameRuntime.Keyboard.Type(remaining)),
+            ["type", ..] => Once(() => gameContext.Keyboard.Type(remaining)),
             ["await", ..] => Until(() => Sees(remaining)),
             ["gone", ..] => Until(() => !Sees(remaining)),
             ["see", ..] => Until(() => ReportSeen(remaining.Split('|'))),
@@ -97,7 +97,7 @@ public sealed class RemoteControl
             ["patience", var seconds] => Once(() => timeout = Number(seconds)),
             ["clock", [.. var number, var unit]] => Once(() => adapter.MoveClock(Number(number) * Unit(unit))),
             ["list"] => Once(List),
-            ["read"] => Once(() => Console.WriteLine($"read {string.Join(" | ", gameRuntime.StageInspector.Words)}")),
+            ["read"] => Once(() => Console.WriteLine($"read {string.Join(" | ", gameContext.StageInspector.Words)}")),
             ["sounds"] => Once(() => Console.WriteLine($"heard {string.Join(" | ", adapter.TakePlayedSounds())}")),
             ["picture", ..] => Once(() => window.SavePicture(remaining)),
             ["size", var width, var height] => Once(() => window.Resize((int)Number(width), (int)Number(height))),
@@ -108,7 +108,7 @@ public sealed class RemoteControl
         };
     }
 
-    /// Closes the window, twice if the game asks for confirmation.
+    /// The steps of the text command that closes the window. A second request follows in case the game asks for confirmation.
     IEnumerable Close()
     {
         Window.AskToClose();
@@ -116,9 +116,9 @@ public sealed class RemoteControl
         Window.AskToClose();
     }
 
-    Vector2? Find(string name) => adapter.FindLandmark(name) ?? gameRuntime.StageInspector.PointOf(name);
+    Vector2? Find(string name) => adapter.FindLandmark(name) ?? gameContext.StageInspector.PointOf(name);
 
-    bool Sees(string name) => adapter.IsReady && (adapter.FindLandmark(name) is not null || gameRuntime.StageInspector.Sees(name));
+    bool Sees(string name) => adapter.IsReady && (adapter.FindLandmark(name) is not null || gameContext.StageInspector.Sees(name));
 
     bool ReportSeen(string[] names)
     {
@@ -129,7 +129,7 @@ public sealed class RemoteControl
 
     void List()
     {
-        foreach (var tappableElementInfo in gameRuntime.StageInspector.TapTargets) Console.WriteLine($"tappable {tappableElementInfo}");
+        foreach (var tappableElementInfo in gameContext.StageInspector.TapTargets) Console.WriteLine($"tappable {tappableElementInfo}");
         Console.WriteLine("listed");
     }
 
@@ -144,7 +144,7 @@ public sealed class RemoteControl
         while (lines.TryPeek(out var next) && next.Trim() is not ("close" or End)) lines.TryDequeue(out _);
     }
 
-    /// Taps a thing by name, after waiting until it has stopped moving.
+    /// Clicks the object with this name for a remote control command, after waiting until it has stopped moving.
     IEnumerable Tap(string name, double seconds = 0)
     {
         Vector2? before = null, now = null;
@@ -152,10 +152,10 @@ public sealed class RemoteControl
         foreach (var step in PressSeen(now!.Value, seconds)) yield return step;
     }
 
-    /// Presses without the protection against accidental clicks, since a command that names a thing is always meant.
+    /// Presses at this point for a remote control command, frame by frame. The press is never ignored as accidental.
     IEnumerable PressSeen(Vector2 point, double seconds = 0)
     {
-        gameRuntime.Touches.ExpectPress();
+        gameContext.Touches.ExpectPress();
         return Press(point, seconds);
     }
 
@@ -174,7 +174,7 @@ public sealed class RemoteControl
         Window.PushDirectionKey(way, isDown: false);
     }
 
-    /// Walks along the path that the game shows.
+    /// Lets the player's character walk along the path that the game shows, for this number of seconds.
     IEnumerable WalkOn(double seconds)
     {
         var held = new HashSet<Key>();

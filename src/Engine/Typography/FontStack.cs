@@ -20,11 +20,12 @@ public sealed class FontStack
     /// Begins a list with this font. `thicker` adds an outline for a missing bold weight, as a share of the font size.
     public static FontStack Of(string family, int weight = 400, float thicker = 0) => new([Font.Of(family, weight, thicker)]);
 
-    /// Adds a font to the list, if it is installed.
+    /// Adds a font to the end of the list, if it is installed. `thicker` adds an outline for a missing bold weight, as a share of the font size.
     public FontStack Or(string family, int weight = 400, float thicker = 0) => Font.TryOf(family, weight, thicker) is { } font
         ? new([.. fonts, font], own) : this;
 
     /// Adds a font that comes first while the game is in this language. Needed because Chinese, Japanese and Korean draw shared characters differently.
+    /// `thicker` is the width of an additional outline, as a share of the font size.
     public FontStack In(string language, string family, int weight = 400, float thicker = 0)
         => Font.TryOf(family, weight, thicker) is { } font ? new(fonts, [.. own, (language, font)]) : this;
 

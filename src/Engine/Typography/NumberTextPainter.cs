@@ -35,7 +35,7 @@ sealed class NumberTextPainter
         return width;
     }
 
-    public void Draw(SKCanvas canvas, GlyphPainter pen, Vector2 size, Label label)
+    public void Draw(SKCanvas canvas, OutlinedTextPainter pen, Vector2 size, Label label)
     {
         var width = Width(label.Style);
         var smallest = label.SmallestSize == 0 ? 1 : label.SmallestSize / style!.Size;
@@ -50,7 +50,7 @@ sealed class NumberTextPainter
         canvas.Restore();
     }
 
-    void Draw(SKCanvas canvas, GlyphPainter pen, SKPoint at, bool isOutline)
+    void Draw(SKCanvas canvas, OutlinedTextPainter pen, SKPoint at, bool isOutline)
     {
         var thicker = font!.OutlineWidth(style!);
         foreach (var character in Text)

@@ -6,7 +6,7 @@ public interface IGameRandom
     /// A number from 0 (inclusive) to 1 (exclusive).
     double NextDouble();
 
-    /// A number from minValue (inclusive) to maxValue (exclusive).
+    /// A random number from minValue (inclusive) to maxValue (exclusive).
     int Next(int minValue, int maxValue);
 
     int Next() => Next(0, int.MaxValue);

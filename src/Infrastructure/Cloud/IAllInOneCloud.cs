@@ -1,7 +1,7 @@
 namespace Infrastructure.Cloud;
 
 /// A cloud that implements all its services in one class.
-public interface IAllInOneCloud : ICloud, ICloudAuth, ICallableFunctions, IRealtimeDatabase, IObjectStorage, IRemoteConfig, IPushMessaging, IPlatformAccount
+public interface IAllInOneCloud : ICloud, ICloudAuth, ICallableFunctions, IRealtimeDatabase, IObjectStorage, IRemoteConfig, IPushMessaging, IPlayerAccount
 {
     ICloudAuth ICloud.Auth => this;
     ICallableFunctions ICloud.Functions => this;
@@ -9,7 +9,7 @@ public interface IAllInOneCloud : ICloud, ICloudAuth, ICallableFunctions, IRealt
     IObjectStorage ICloud.Storage => this;
     IRemoteConfig ICloud.RemoteConfig => this;
     IPushMessaging ICloud.Messaging => this;
-    IPlatformAccount ICloud.Platform => this;
+    IPlayerAccount ICloud.Platform => this;
 
     event Action<PushNotification?>? IPushMessaging.MessageReceived { add { } remove { } }
 }

@@ -11,7 +11,7 @@ public interface ICloud
     IObjectStorage Storage { get; }
     IRemoteConfig RemoteConfig { get; }
     IPushMessaging Messaging { get; }
-    IPlatformAccount Platform { get; }
+    IPlayerAccount Platform { get; }
     NetworkReachability Reachability { get; }
 
     /// Connects to the cloud. Must be called first. If the cloud is available, signs in the user of the last run again.

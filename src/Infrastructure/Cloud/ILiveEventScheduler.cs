@@ -3,14 +3,14 @@ namespace Infrastructure.Cloud;
 /// The schedule of live events. Provided by the game's content for the backend.
 public interface ILiveEventScheduler
 {
-    /// All events that run at some time between `from` and `to`, sorted by start. Each run has a unique id and number.
+    /// All events that run at some time between `from` and `to`, in Unix milliseconds, sorted by start. Each run has a unique id and number.
     IReadOnlyList<LiveEventRun> EventsBetween(long from, long to);
     LiveEventRun? Find(string eventId);
 
     /// The definition of a live event for a player of this level, who keeps it until the event's end.
     LiveEventDefinition Define(LiveEventRun eventRun, int level, string groupId);
 
-    /// The event's name and description.
+    /// The live event's name and description in this language.
     (string Name, string Description) TextsOf(LiveEventRun eventRun, int missionType, string languageCode);
 }
 

@@ -15,7 +15,8 @@ public interface ISaveOwners
     /// The device setting with the id of a user who has signed in by name, but hasn't yet decided which kingdom to play.
     const string GuestSetting = "GuestUser";
 
-    /// The device setting with the name that was linked to the kingdom before the server lost it. Deleted once the player has been told.
+    /// The device setting with the player's account name, if the server has lost the link between this name and his save. Deleted once the player has been
+    /// told.
     const string LostNameSetting = "LostName";
 
     /// The id of the user who owned the save on this device last. Null if the save has no owner, or if the services don't exist yet.

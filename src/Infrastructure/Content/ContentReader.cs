@@ -38,7 +38,7 @@ public sealed partial class ContentReader
     /// Called with each value inside a content row. The value's place is computed only on demand.
     public Action<object, Func<string>>? OnValue { get; init; }
 
-    /// Members that are ignored in all content rows, because other code reads them.
+    /// Members that this reader skips in all content rows, because other code reads them.
     public IReadOnlySet<string> Foreign { get; init; } = new HashSet<string>();
 
     /// Adds the content rows of a file, or of all files in a folder. A row's name can be stored in one of its members.
@@ -55,7 +55,7 @@ public sealed partial class ContentReader
             }
     }
 
-    /// Adds a file that describes a single object.
+    /// Adds a content file that describes a single object instead of a table.
     public void AddSingle(Type type, string file) => rows.Add(new(type, Shape.Of(type).Begin(), Parse(file), file));
 
     /// Fills the objects of all added content rows. Those created by a constructor come first, since references to them need the finished object.

@@ -6,20 +6,21 @@ namespace Infrastructure.Content;
 public sealed class ContentValidatorRunner
 {
     readonly Type[] checks;
-    readonly Dictionary<Type, IAuthoredValueCollector> written;
+    readonly Dictionary<Type, IContentValueCollector> written;
 
     public ContentValidatorRunner(IEnumerable<Type> types, IReadOnlyCollection<Type> skipped)
     {
         var missing = skipped.Select(TableSet.TableOf).ToHashSet();
         checks = [.. types.Where(type => type.IsAssignableTo(typeof(IContentValidator)) && !type.IsAbstract && !missing.Overlaps(NeedsOf(type)))];
-        written = checks.SelectMany(NeedsOf).Where(type => type.IsAssignableTo(typeof(IAuthoredValueCollector))).Distinct()
-            .ToDictionary(type => type.GetGenericArguments()[0], type => (IAuthoredValueCollector)Activator.CreateInstance(type)!);
+        written = checks.SelectMany(NeedsOf).Where(type => type.IsAssignableTo(typeof(IContentValueCollector))).Distinct()
+            .ToDictionary(type => type.GetGenericArguments()[0], type => (IContentValueCollector)Activator.CreateInstance(type)!);
     }
 
-    /// Collects a value for validators. Called for each value while the tables are read.
+    /// Collects a value for validators. Called for each value while the tables are read. `place` returns its position in the content files, for messages
+    /// about mistakes.
     public void Note(object value, Func<string> place) => written.GetValueOrDefault(value.GetType())?.Add(value, place());
 
-    /// Runs the validators, with dependencies from this container, and adds their mistakes to the list.
+    /// Runs all validators of the game's content, with dependencies from this container, and adds the mistakes that they find to the list.
     public void Run(Container content, List<string> mistakes)
     {
         var isValid = mistakes.Count == 0;

@@ -35,7 +35,7 @@ public sealed class TableSet
             services.BindMethod(table, table.IsGenericType ? [] : table.GetInterfaces(), _ => current().Get(table));
     }
 
-    /// The table of this type. An empty one if the set has none, so that tests create only the tables they need.
+    /// The content table of this type. Empty if the content has none, so that tests create only the tables they need.
     public T Get<T>() where T : class => (T)Get(typeof(T));
 
     public TableSet With<T>(T table) where T : class => new(new(tables) { [typeof(T)] = table });

@@ -29,7 +29,8 @@ public sealed class Application
 
     public void Quit() => IsQuitting = true;
 
-    /// Quits the game if nothing objects. For the player's wish to quit; if the system demands it, the game can't refuse.
+    /// Quits the game unless one of the Objections prevents it, for example because of a running battle. Only for the player's own wish to quit; if the
+    /// system demands it, the game can't refuse.
     public void AskToQuit()
     {
         if (Objections.TrueForAll(mayQuit => mayQuit())) Quit();

@@ -8,7 +8,8 @@ public interface IDesktopNotifications
 
     Task<bool> IsAvailable();
 
-    /// Shows a notification, and replaces an earlier one with the same id. Both texts are plain. False if there is no service.
+    /// Shows a notification, and replaces an earlier one with the same id. Both texts are plain. False if the desktop's notification service is missing or
+    /// doesn't respond.
     Task<bool> TryShow(int id, string title, string text);
 
     /// Removes all visible notifications.

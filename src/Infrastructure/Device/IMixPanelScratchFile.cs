@@ -1,6 +1,6 @@
 namespace Infrastructure.Device;
 
-/// The analytics client's stored values. Thread-safe.
+/// The values that the analytics client stores on this device. Thread-safe.
 public interface IMixPanelScratchFile
 {
     bool HasKey(string key);
@@ -14,6 +14,6 @@ public interface IMixPanelScratchFile
     void Load(TimeSpan discardOlderThan, string[] prefixesToDiscard, string? filePath = null);
     void Save(string? filePath = null);
 
-    /// Deletes all stored values, and the file that contains them.
+    /// Deletes all stored analytics values, and the file that contains them.
     void Delete();
 }

@@ -3,7 +3,7 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Diagnostics;
 
-/// Writes error reports to a file that players can send to the support.
+/// Writes error reports to a file that players can send to customer support.
 public sealed class CrashLog(string path) : ICrashReporter
 {
     const int MostBreadcrumbs = 25;
@@ -53,7 +53,7 @@ public sealed class CrashLog(string path) : ICrashReporter
 
     public void PauseSession() { }
 
-    /// Appends a report. Ignores write errors, such as a full disk.
+    /// Appends an error report to the log file. Ignores write errors, such as a full disk.
     void Append(string report)
     {
         try

@@ -8,7 +8,7 @@ public interface ICrashReporter
     void SetContext(string context);
     void SetUser(string id);
 
-    /// Adds a value to a section of all later reports.
+    /// Adds a value to a section of all later error reports.
     void AddMetadata(string tab, string key, object? value);
     void ClearMetadata(string tab);
     void PauseSession();

@@ -28,7 +28,7 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
         return texts.GetValueOrDefault(key);
     }
 
-    /// The file that contains the key: named by the key's first part, or the general file if there is none of that name.
+    /// The name of the file that contains a localized text: the first part of the text's key, or the general file if there is none of that name.
     public static string SourceOf(string key)
     {
         var end = key.IndexOf('.');

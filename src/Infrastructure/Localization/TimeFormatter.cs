@@ -24,7 +24,7 @@ public static class TimeFormatter
     public static string FormatHours(int value, bool shorten) => Write(1, value, shorten);
     public static string FormatMinutes(int value, bool shorten) => Write(2, value, shorten);
 
-    /// Formats a duration with its largest unit, and the next one if it isn't 0.
+    /// Formats a duration with its largest unit, and the next one if it isn't 0. If `shorten` is true, units are abbreviated, as in "2H 5M".
     public static string GetTimeDescription(long seconds, bool shorten)
     {
         Span<char> text = stackalloc char[MaxTimerLength];
@@ -42,7 +42,8 @@ public static class TimeFormatter
         return FormatTimerToBuffer(text, seconds, shorten, requestedTimeUnitsCount, forceUnitCount) is > 0 and var length ? text[..length].ToString() : null;
     }
 
-    /// Writes the timer into a buffer and returns its length. The short form allocates nothing.
+    /// Writes a duration such as "1H 2M" into a buffer and returns its length, or 0 if no time is left. Stops at a unit that is 0, unless forceUnitCount is
+    /// set and enough smaller units follow. With `shorten`, allocates nothing.
     public static int FormatTimerToBuffer(Span<char> text, long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
     {
         var (time, length, written) = (Span(seconds), 0, 0);
@@ -133,7 +134,7 @@ public static class TimeFormatter
         };
     }
 
-    /// For example "5/4".
+    /// Month and day in the format of the game's language, for example "5/4" for May 4 in English.
     public static string GetShortDateDescription(long timestampMs) => Day(LocalTime(timestampMs), "M/d");
 
     static DateTime LocalTime(long timestampMs) => DateTimeOffset.FromUnixTimeMilliseconds(timestampMs).LocalDateTime;

@@ -15,7 +15,7 @@ public static partial class VududuzLogger
     /// Raised for every error report with its header, message and stack trace.
     public static event Action<string, string, string>? OnLogToExternalSink;
 
-    /// Flags of the log entries that are sent to the external sink. Not a minimum level, despite the name.
+    /// Flags of the log entries that are passed to OnLogToExternalSink, for example for crash reports. Not a minimum level, despite the name.
     public static ExternalSinkLogs MinLogLevelForExternalSink { get; set; }
 
     public static void SetLogFormatter(ILogFormatter logFormatter) => formatter = logFormatter;

@@ -26,7 +26,7 @@ public sealed class SubscriptionSet : IDisposable
         while (subscriptions.Count > 0) subscriptions[^1].Dispose();
     }
 
-    /// Ends all subscriptions and refuses later ones, for example from code that is still waiting for something.
+    /// Ends all subscriptions to events and signals in this set, and refuses later ones, for example from code that is still waiting for something.
     public void End()
     {
         isOver = true;

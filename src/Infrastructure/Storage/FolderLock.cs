@@ -27,7 +27,7 @@ public sealed class FolderLock : IDisposable
         return null;
     }
 
-    /// Sets the action that is called, on a thread of its own, when the game is started a second time.
+    /// Sets the action that is called, on a thread of its own, when the game is started again while it is already running.
     public void OnSecondInstance(Action answer) => Try(() =>
     {
         watcher = new(Path.GetDirectoryName(file.Name)!, KnockName) { NotifyFilter = NotifyFilters.FileName };

@@ -8,7 +8,7 @@ public sealed class OverridableValue<T>(T defaultValue) where T : class?
     public T Usual { get; set; } = defaultValue;
     public T Current => replacement.Value ?? Usual;
 
-    /// Replaces the value until the returned scope is disposed. Null restores the usual one.
+    /// Makes Current return this value until the returned scope is disposed. Null restores the usual one.
     public Scope Replace(T? value)
     {
         var scope = new Scope(replacement, replacement.Value);

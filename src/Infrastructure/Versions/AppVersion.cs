@@ -1,6 +1,5 @@
 namespace Infrastructure.Versions;
 
-/// The running program's version.
 public static class AppVersion
 {
     /// The version number that is shown to players. It is increased when a release contains news for them.

@@ -13,16 +13,17 @@ public static class AsyncTaskUtils
         Info = 3,
     }
 
-    /// Waits until the predicate is true, checking once per frame. The timeout is in game time, so it follows pauses and changes of speed.
+    /// Waits until the predicate is true, checking once per frame. After the timeout it throws a TimeoutException, logs a warning or simply returns,
+    /// depending on logLevel. The timeout is in game time, so it follows pauses and changes of speed, unless shouldIgnoreTimeScale is set.
     public static async Task WaitUntilWithTimeout(Func<bool> predicate, string timeoutMessages, CancellationToken cancellationToken,
         int timeoutMs = 15000, LogLevel logLevel = LogLevel.Exception, bool shouldIgnoreTimeScale = false)
     {
         var (start, isTrue) = (Now(), predicate());
-        if (!isTrue) await CurrentFrameScheduler.Current.Until(() => (isTrue = predicate()) || Elapsed() >= timeoutMs, cancellationToken);
+        if (!isTrue) await FrameSchedulerProvider.Current.Until(() => (isTrue = predicate()) || Elapsed() >= timeoutMs, cancellationToken);
         if (!isTrue) ReportTimeout(logLevel, $"Timeout (Elapsed = {Elapsed()}, timeout = {timeoutMs}!) {timeoutMessages}");
 
         double Elapsed() => Math.Round((Now() - start) * 1000);
-        double Now() => shouldIgnoreTimeScale ? CurrentFrameScheduler.Current.UnscaledTime : CurrentFrameScheduler.Current.Time;
+        double Now() => shouldIgnoreTimeScale ? FrameSchedulerProvider.Current.UnscaledTime : FrameSchedulerProvider.Current.Time;
     }
 
     static void ReportTimeout(LogLevel logLevel, string message)

@@ -53,7 +53,7 @@ public readonly struct RetryExecutor
             if (attempt == maxRetries || multiplier < 1) continue;
             pause = TimeSpan.FromMilliseconds(Math.Min(pause.TotalMilliseconds * multiplier, maxDelay.TotalMilliseconds));
             logger?.Invoke(string.Create(CultureInfo.InvariantCulture, $"Retry {attempt + 1} will start after {pause.TotalSeconds} seconds."));
-            await CurrentFrameScheduler.Current.Delay(pause.TotalSeconds);
+            await FrameSchedulerProvider.Current.Delay(pause.TotalSeconds);
         }
         return false;
     }
@@ -64,7 +64,7 @@ public readonly struct RetryExecutor
         try
         {
             var work = action(end.Token);
-            if (await Task.WhenAny(work, CurrentFrameScheduler.Current.Delay(timeout.TotalSeconds, token: end.Token)) == work) return await work;
+            if (await Task.WhenAny(work, FrameSchedulerProvider.Current.Delay(timeout.TotalSeconds, token: end.Token)) == work) return await work;
             throw new OperationCanceledException();
         }
         finally { end.Cancel(); }                                 // cancels whichever is still running: the operation or the timeout

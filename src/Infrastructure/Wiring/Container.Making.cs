@@ -30,13 +30,13 @@ partial class Container
 
     object Construct(Type type, List<InjectionArgument> arguments)
     {
-        var injectionPoint = InjectionPoint.Constructor(type);
-        return injectionPoint.Call(null, Collect(injectionPoint, arguments))!;
+        var injectableMember = InjectableMember.Constructor(type);
+        return injectableMember.Call(null, Collect(injectableMember, arguments))!;
     }
 
     void Inject(object target, List<InjectionArgument> arguments)
     {
-        var members = InjectionPoint.Injections(target.GetType());
+        var members = InjectableMember.Injections(target.GetType());
         object?[][] values = [.. members.Select(member => Collect(member, arguments))];
         if (arguments.Count > 0) throw new WiringException($"{target.GetType().Name} has no use for a {arguments[0].Type.Name}{Path}");
         for (var i = 0; i < members.Length; i++) members[i].Call(target, values[i]);
@@ -92,7 +92,7 @@ partial class Container
         }
     }
 
-    object?[] Collect(InjectionPoint injectionPoint, List<InjectionArgument> arguments)
+    object?[] Collect(InjectableMember injectionPoint, List<InjectionArgument> arguments)
     {
         var collected = new object?[injectionPoint.Needs.Length];
         for (var i = 0; i < collected.Length; i++)

@@ -192,7 +192,8 @@ partial class AdsManager
         ReconcileAfterAdResume(placement, reconcile.Token).Forget();
     }
 
-    /// Decides the outcome when the player has returned, but the ads service hasn't reported any. Waits a moment before that.
+    /// Decides whether the player gets the reward for an advertisement, if he has returned to the game but the ads service hasn't reported any outcome. Waits
+    /// a moment before that.
     async Task ReconcileAfterAdResume(string placement, CancellationToken token)
     {
         await frameScheduler.Delay(AD_RESUME_RECONCILE_SECONDS, unscaled: true, token);

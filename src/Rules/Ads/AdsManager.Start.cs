@@ -40,8 +40,8 @@ partial class AdsManager
         catch (Exception e) { VududuzLogger.LogReportedErrorOnce($"MAX init exception: {e.Message}", "AdsInitException"); }
     }
 
-    /// Handles the end of the ads service's start. Called on any thread.
-    void OnSdkInitialized(AdsInitializationResult? start)
+    /// Called on any thread when the ads service has started. `start` contains the player's region. Null if the service doesn't know it.
+    void OnSdkInitialized(AdsUserRegion? start)
     {
         hasSdkAnswered = true;
         bridge.OnMainThread(() =>
@@ -51,7 +51,7 @@ partial class AdsManager
         });
     }
 
-    void HandleSdkInitialized(AdsInitializationResult? start)
+    void HandleSdkInitialized(AdsUserRegion? start)
     {
         var seconds = (int)MathF.Round(secondsToStart);
         BugsnagWrapper.Breadcrumb("MAX: OnSdkInitialized", metadata: new Dictionary<string, object?>

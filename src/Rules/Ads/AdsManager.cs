@@ -22,7 +22,7 @@ public sealed partial class AdsManager(
     IAdsService service, MaxRewardedAdBridge bridge, ILocalPlayerProvider players, IAnalyticsManager analytics, ITimeProvider clock,
     IFrameScheduler frameScheduler,
     IInternetConnectionManager connection, IABTests abTests, ISystemValues values, IProjectContextSignalBus signals, IRecentAdsLogger log,
-    IPendingAdRewardStore pendingRewards, Application application, PromisedAdRewards promised, ILowMemoryHandler? memory = null)
+    IPendingAdRewardStore pendingRewards, Application application, DisplayedAdRewards promised, ILowMemoryHandler? memory = null)
     : IAdsManager, IAdPlacementListener, IInitializable, IDisposable
 {
     const int LastDayWithoutAds = GameConsts.RewardedAd.MIN_PLAYING_DAYS_TO_ALLOW_ADS - 1;
@@ -121,7 +121,7 @@ public sealed partial class AdsManager(
 
     public void FireAdReadyChanged(string placement) => signals.TryFire(new AdReadyChangedSignal(placement));
 
-    /// Fires a signal when the placement's pause is over, so that a visible button updates.
+    /// Fires a signal when the pause between two advertisements of this placement is over, so that a visible button updates.
     async Task NotifyWhenAvailable(string placement, AdPlacementData record)
     {
         await frameScheduler.Until(() => record.DidEnoughTimePass(clock), lifetime.Token);
@@ -156,7 +156,7 @@ public sealed partial class AdsManager(
 
     AdPlacementData? FindRecord(string placement) => players.LocalPlayer?.data.adsData.Find(record => record.name == placement);
 
-    /// The placement's saved record. A new one is written with the next save.
+    /// The player's saved record for an ad placement, created if it is missing. Null for an unknown placement, or while no player is loaded.
     AdPlacementData? GetRecord(string placement)
     {
         if (!unitOf.ContainsKey(placement) || players.LocalPlayer is not { } player) return null;

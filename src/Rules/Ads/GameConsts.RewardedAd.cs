@@ -52,7 +52,8 @@ public static partial class GameConsts
 
             const string KeySetting = "PendingAdReward.SigningKey";
 
-            /// The key that signs stored rewards. Each device creates its own when it first needs one.
+            /// The key that signs the stored rewards for advertisements, so that changed ones are recognised. Each device creates its own when it first needs
+            /// one.
             public static string RECORD_SIGNING_KEY
             {
                 get

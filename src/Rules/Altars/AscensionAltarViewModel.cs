@@ -13,7 +13,7 @@ public sealed class AscensionAltarViewModel(AltarDependencies services) : BaseAl
 {
     public override AltarType Type => AltarType.Ascend;
 
-    /// The required potions: the one of the hero's class, then the potion of courage.
+    /// The potions required for the hero's ascension: the one of his class, then the potion of courage.
     public IReadOnlyList<PotionRequirement> Potions
         => TargetCharacter is { } target && AscensionPotionsUtils.GetPotionItemRefs(target) is var (classPotion, couragePotion)
             ? [classPotion, couragePotion] : [];
@@ -38,7 +38,7 @@ public sealed class AscensionAltarViewModel(AltarDependencies services) : BaseAl
     protected override bool IsOfferingComplete(ICharacter target) => Player.HasEnoughResourcesToAscend(target);
     protected override int GoldCostOf(ICharacter target) => 0;
 
-    protected override AltarBlockReason? DeadEndOf(ICharacter target) => target switch
+    protected override UpgradeUnavailableMessage? DeadEndOf(ICharacter target) => target switch
     {
         { CanAscend: true } => null,
         { BaseData.ShouldAllowAscension: false } => new("Altars.NoCommonAscend".Translate(), AltarType.RankUp),

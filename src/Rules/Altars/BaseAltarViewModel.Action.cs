@@ -4,7 +4,7 @@ using Game.Players;
 
 namespace Game.Altars;
 
-/// The part that performs the upgrade when the altar's button is pressed, the same way for all altars.
+/// The part that upgrades the selected hero or dragon when the altar's button is pressed, the same way for all altars.
 partial class BaseAltarViewModel
 {
     public int GoldCost => TargetCharacter is { } target && BlockReason is null ? GoldCostOf(target) : 0;
@@ -46,10 +46,11 @@ partial class BaseAltarViewModel
     protected abstract int GoldCostOf(ICharacter target);
     protected virtual bool IsOfferingComplete(ICharacter target) => SacrificesCount > 0;
 
-    /// Upgrades the selected character, and takes resources other than gold, heroes and counted items.
+    /// Upgrades the character `target` and takes the required scrolls, potions or shards. The caller takes gold, sacrificed heroes and the selected items.
+    /// `before` is a copy of the character from before the upgrade, for the result screen.
     protected abstract SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target);
 
-    /// Reports the upgrade to missions, live events and analytics, before the offering is cleared.
+    /// Reports the upgrade to missions, live events and analytics, before the selection of sacrificed heroes and items is cleared.
     protected abstract void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost);
 
     protected void Count(MissionType mission, int amount) => Services.Missions.NotifyCountMission(new CountGenericMissionPayload(mission, amount));

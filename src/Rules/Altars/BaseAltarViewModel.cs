@@ -9,7 +9,8 @@ using Infrastructure.Localization;
 
 namespace Game.Altars;
 
-/// An altar with a target and the offering that the player has selected. Nothing is taken before he presses the button.
+/// An altar, where the player upgrades a character by sacrificing items and other characters. Stores his selection. Nothing is taken before he presses the
+/// button.
 public abstract partial class BaseAltarViewModel(AltarDependencies services)
 {
     readonly List<ICharacter> sacrificedCharacters = [];
@@ -17,23 +18,24 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     readonly HashSet<ICharacter> unequipping = [];
 
     public event Action? OnRefreshRequired;
-    /// Raised when the character to upgrade was changed or selected again. Lists should be created anew.
+    /// Raised when the character to upgrade at the altar was changed or selected again. The lists of heroes and items that the player can give for the
+    /// upgrade should then be created anew.
     public event Action? OnTargetChanged;
 
     public abstract AltarType Type { get; }
     public ICharacter? TargetCharacter { get; private set; }
     public IReadOnlyList<ICharacter> SacrificedCharacters => sacrificedCharacters;
 
-    /// Selected heroes that the player might miss: those in a party, those he has upgraded, and the last of their kind.
+    /// The heroes selected for sacrifice that the player might regret losing: those in a party, those he has upgraded, and the last of their kind.
     public IReadOnlyList<ICharacter> MissedCharacters => sacrificedCharacters.FindAll(hero => IsRaised(hero) || IsLastOfKind(hero) || IsInParty(hero));
 
-    /// The items that can be offered at this altar and that the player has.
+    /// The player's items that can be used at this altar to upgrade the selected character.
     public IReadOnlyList<AltarItemCellViewModel> Items { get; private set; } = [];
 
     public virtual int SacrificesCount => sacrificedCharacters.Count + Items.Sum(item => item.ItemsUsed);
     public virtual bool IsSacrificeAllowed => false;
     public virtual string SacrificeNotAllowedMessage => "Altars.AllSlotsFull".Translate();
-    public AltarBlockReason? BlockReason => TargetCharacter is { } target ? DeadEndOf(target) : null;
+    public UpgradeUnavailableMessage? BlockReason => TargetCharacter is { } target ? DeadEndOf(target) : null;
     public bool ShouldAllowDeselectTarget => TargetCharacter is { IsDragon: false };
 
     public string StepGuideText => TargetCharacter is null ? "Altars.SelectHeroTitle".Translate(("altarActionType", ActionKey.Translate())) : OfferingText;
@@ -48,7 +50,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     protected virtual string OfferingText
         => $"{"Altars.ChooseOfferings".Translate()}  –  {"Altars.SelectedCount".Translate(("selectedCount", SacrificesCount))}";
 
-    /// Sets the character to upgrade, and clears the offering.
+    /// Sets the character to upgrade at the altar, and deselects the heroes and items to give for the upgrade.
     public void SetTargetCharacter(ICharacter? character)
     {
         TargetCharacter = character;
@@ -60,8 +62,8 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         InvokeRefreshEvents();
     }
 
-    /// Selects or deselects a hero, as the one to upgrade or as an offering. Changes nothing if there is an obstacle. Heroes needed for a fusion are accepted
-    /// only with ignoreFusion, after the player has confirmed.
+    /// Selects or deselects a hero at the altar, either to be upgraded or to be sacrificed. If there is an obstacle, returns it and changes nothing. Heroes
+    /// needed for a fusion are accepted only with ignoreFusion, after the player has confirmed.
     public SacrificeObstacle OnCharacterPressed(ICharacter character, bool ignoreFusion = false)
     {
         if (TargetCharacter is null) SetTargetCharacter(character);
@@ -87,8 +89,8 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     /// Confirms that the hero's artifacts return to the storage when he is sacrificed. Heroes who are deselected keep them.
     public void ConfirmUnequip(ICharacter character) => unequipping.Add(character);
 
-    /// Handles the answer for a hero who is assigned elsewhere: if accepted, he leaves that place and is added to the offering, unless there is another
-    /// obstacle.
+    /// Called when the player has answered whether a hero may leave his current task to be sacrificed at the altar. If he accepts, the hero is released and
+    /// selected for the sacrifice, unless there is another obstacle.
     public SacrificeObstacle HandleUnAssignInteraction(ICharacter character, bool didAccept)
     {
         services.Analytics.ReportAltarUnassignCharacter(character, AnalyticsGameSource, didAccept);
@@ -106,8 +108,8 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         item.SetItemsUsed(1);
     }
 
-    /// Updates the offering after the player was on another screen, since items may have been used there or heroes locked against sacrifice. False if
-    /// something was removed.
+    /// Updates the heroes and items that the player has selected for sacrifice at the altar, after he was on another screen. Items may have been used there,
+    /// or heroes locked against sacrifice. False if something was removed.
     public bool Recount()
     {
         if (TargetCharacter is not { } target) return true;
@@ -138,11 +140,11 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     /// True if everything but the gold is available for upgrading this character. For badges.
     public virtual bool IsReadyFor(ICharacter character) => false;
 
-    protected abstract AltarBlockReason? DeadEndOf(ICharacter target);
+    protected abstract UpgradeUnavailableMessage? DeadEndOf(ICharacter target);
     protected virtual bool ShouldIncludeCharacterForTarget(ICharacter character) => false;
     protected virtual bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => false;
 
-    /// Creates the cells of items for this target, in the order in which they are shown.
+    /// Creates the cells for the items that can be used at this altar to upgrade the hero, in the order in which they are shown.
     protected virtual IEnumerable<AltarItemCellViewModel> CreateItems(ICharacter target) => [];
 
     protected virtual void ClearOffering()
@@ -177,7 +179,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
             : IsToBeAskedForGear(hero) ? SacrificeObstacle.Artifacts
             : SacrificeObstacle.None;
 
-    /// The items that the player has. Existing cells keep their counts; returns the same list if no kind of item was added or removed.
+    /// The player's items that this altar accepts. Existing cells keep their counts; returns the same list if no kind of item was added or removed.
     IReadOnlyList<AltarItemCellViewModel> HeldItems()
     {
         if (TargetCharacter is null) return [];

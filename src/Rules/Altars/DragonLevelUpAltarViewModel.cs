@@ -48,7 +48,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
     protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => character.ClassId == target.ClassId;
     protected override int GetXpFromSacrifice(ICharacter hero) => Rates.xpGainForSacrificedRank[hero.Rank - 1];
 
-    protected override AltarBlockReason? DeadEndOf(ICharacter target) => target switch
+    protected override UpgradeUnavailableMessage? DeadEndOf(ICharacter target) => target switch
     {
         { HasMoreLevels: true } => null,
         { Level: >= CharacterGrowthTables.HIGHEST_DRAGON_LEVEL } => new("Altars.Dragons.DeadEndMaxLevel".Translate()),
@@ -79,8 +79,8 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
         if (!isFilling) base.InvokeRefreshEvents();
     }
 
-    /// Selects dragon food for this level: large pieces first, without exceeding the level. Small pieces may exceed the dragon's limit only if that isn't
-    /// enough.
+    /// Selects as much dragon food as the dragon needs to reach this level, large pieces first, without reaching the next one. At the dragon's highest level,
+    /// a small piece may give more experience than needed if the sum can't be reached exactly.
     void Fill(ICharacter dragon, int level)
     {
         ClearOffering();

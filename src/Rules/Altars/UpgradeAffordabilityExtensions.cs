@@ -9,12 +9,12 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Altars;
 
-/// Checks whether the player has the resources for an upgrade, except for gold.
+/// Checks whether the player has the tomes, souls, potions or spare heroes for upgrading a character at an altar. Gold isn't checked.
 public static class UpgradeAffordabilityExtensions
 {
     extension(IPlayer player)
     {
-        /// True if the player has tomes, or heroes outside of the party.
+        /// True if the player has something to give at the altar for levelling up a hero: experience tomes, or more heroes than fit into a party.
         public bool HasOfferingToLevelUp => player.AllCharacters.Count > IPlayer.PARTY_MAX_SIZE
             || CharacterClassesExtensions.VALUES.Any(of => player.itemAmount(PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of)) > 0);
 
@@ -39,7 +39,7 @@ public static class UpgradeAffordabilityExtensions
                     && player.GetInventoryAbilityUpgradeItemAmount(character, rarity) > 0)
                 || player.AllCharacters.Any(other => other.BaseId == character.BaseId && other.SerialId != character.SerialId);
 
-        /// The total experience from all food of the dragon's colour.
+        /// The total experience that the dragon would get from all the food of its colour that the player has.
         public int XpInFoodFor(ICharacter dragon) => (int)Math.Min(int.MaxValue, Enum.GetValues<DragonFoodSize>().Sum(size
             => (long)DataLoader.GameEconomyData.DragonFoodXpValues.Get(size) * player.FoodFor(dragon, size)));
 
@@ -49,7 +49,8 @@ public static class UpgradeAffordabilityExtensions
         int FoodFor(ICharacter dragon, DragonFoodSize size)
             => player.itemAmount(PurchaseableItemTypes.DragonFood, ColorAndSizeToDragonFoodItemId(dragon.ClassId.ToDragonFoodColor(), size));
 
-        /// The number of scrolls or dragon teeth of this rarity. 0 below rare, where there are none.
+        /// The number of items that the player has for upgrading the character's abilities: skill scrolls for a hero, dragon teeth for a dragon. 0 for
+        /// rarities below rare, which have no such items.
         public int GetInventoryAbilityUpgradeItemAmount(ICharacter character, ObjectRarity rarity)
             => rarity.IsLessRare(ObjectRarity.Rare) ? 0
                 : character.IsDragon ? player.itemAmount(PurchaseableItemTypes.DragonSkillCurrency, DragonsSkillCurrencyRarityToItemId(rarity))

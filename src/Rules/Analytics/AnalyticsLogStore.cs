@@ -54,7 +54,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
         }
     }
 
-    /// Deletes all log files. Errors are ignored.
+    /// Deletes all files of the analytics log. Errors are ignored.
     public void Delete()
     {
         lock (gate)
@@ -94,7 +94,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
         File.Move(name, Path.Combine(path, $"{today}.{(last is null ? 1 : int.Parse(last.Name.Split('.')[1]) + 1):D5}.jsonl"));
     }
 
-    /// Deletes the oldest files until there is enough space, and files with a date in the future, from a clock that was ahead.
+    /// Deletes the oldest files of the analytics log until there is enough space, and files with a date in the future, from a clock that was ahead.
     void MakeRoom(int bytes)
     {
         var oldest = clock.Now.AddDays(1 - DaysKept).ToString(Dated, CultureInfo.InvariantCulture);

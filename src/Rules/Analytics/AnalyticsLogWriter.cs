@@ -96,7 +96,7 @@ public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLog
         logStore?.Save();
     }
 
-    /// Converts a name to at most 40 letters, digits and underscores, beginning with a letter.
+    /// Converts the name of an analytics event or parameter to at most 40 letters, digits and underscores, beginning with a letter.
     internal static string NameOf(string name) => name == "" ? "unnamed" : names.GetOrAdd(name, static name =>
     {
         var plain = OtherSigns.Replace(name, "_").Trim('_');

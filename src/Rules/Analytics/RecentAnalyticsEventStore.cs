@@ -61,7 +61,7 @@ public sealed class RecentAnalyticsEventStore
         }
     }
 
-    /// Sets a property that is added to later events. Null removes it.
+    /// Sets a property that is added to all later analytics events. Null removes it.
     public void Register(string name, object? value)
     {
         if (!IsEnabled) return;
@@ -108,7 +108,7 @@ public sealed class RecentAnalyticsEventStore
         file.Delete();
     }
 
-    /// Adds an event or a change of the user's profile. Both share one sequence of numbers, so that their order is kept.
+    /// Adds an analytics event, or a change of the user's profile in analytics. Both share one sequence of numbers, so that their order is kept.
     void Queue(string kind, JsonObject record)
     {
         record["time"] = clock.Now.toTimestamp();

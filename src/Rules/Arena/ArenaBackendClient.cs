@@ -10,10 +10,11 @@ using Infrastructure.Logging;
 namespace Game.Arena;
 
 /// Calls the backend functions of one arena. Both arenas have the same functions under different names. Callers report failures.
-sealed class ArenaBackendClient(ArenaMode mode, IBackendServices backend, IPlayerArtifactsManager artifacts)
+sealed class ArenaBackendClient(ArenaRules rules, IBackendServices backend, IPlayerArtifactsManager artifacts)
 {
     public Task<Result<InitSessionDto>> InitSession(CancellationToken cancellationToken) => Ask<InitSessionDto>("event-initSession", cancellationToken);
-    public Task<Result<ArenaScoreDto>> GetPlayerScore(CancellationToken cancellationToken) => Ask<ArenaScoreDto>("player-getScore", cancellationToken);
+    public Task<Result<ArenaScoreResponse>> GetPlayerScore(CancellationToken cancellationToken)
+        => Ask<ArenaScoreResponse>("player-getScore", cancellationToken);
     public Task<Result<BattleLogsDTO>> GetBattleLogs(CancellationToken cancellationToken) => Ask<BattleLogsDTO>("battle-getLogs", cancellationToken);
 
     public Task<Result<PotentialBattlesDTO>> GeneratePotentialBattles(int count, CancellationToken cancellationToken) =>
@@ -22,22 +23,23 @@ sealed class ArenaBackendClient(ArenaMode mode, IBackendServices backend, IPlaye
     public Task<Result<ArenaLeaderboardDto>> GetLeaderboard(CancellationToken cancellationToken) =>
         Ask<ArenaLeaderboardDto>("player-getLeaderboard", cancellationToken, ("spotsCount", GameConsts.RuzOri.LEADERBOARD_RECORDS_COUNT));
 
-    /// Reports a battle against a bot, which the server doesn't know. The server counts it once, by its id and end time.
-    public Task<Result<ArenaScoreDto>> UpdateScore(int scoreDelta, int eventId, IArenaBattleRecord battle, CancellationToken cancellationToken) =>
-        Ask<ArenaScoreDto>(mode.UpdateScoreFunction, cancellationToken,
+    /// Reports an arena battle against a bot, which the server doesn't know, with the change of the player's score. eventId is the id of the arena cycle. The
+    /// server counts the battle once, by its id and end time.
+    public Task<Result<ArenaScoreResponse>> UpdateScore(int scoreDelta, int eventId, IArenaOpponentRecord battle, CancellationToken cancellationToken) =>
+        Ask<ArenaScoreResponse>(rules.UpdateScoreFunction, cancellationToken,
             ("scoreDelta", scoreDelta), ("eventId", eventId), ("battleId", battle.battleId), ("endTime", battle.endTime));
 
-    public async Task<Result<ArenaScoreDto>> ReportBattle(IArenaBattleRecord battle, CancellationToken cancellationToken)
+    public async Task<Result<ArenaScoreResponse>> ReportBattle(IArenaOpponentRecord battle, CancellationToken cancellationToken)
     {
-        if (battle.attackingPartyPower < 1) return Refuse<ArenaScoreDto>($"Attempted to report {mode.LogName}battle with invalid army power");
-        if (battle.Attackers.Count == 0) return Refuse<ArenaScoreDto>($"Attempted to report {mode.LogName}battle with empty attacking party");
+        if (battle.attackingPartyPower < 1) return Refuse<ArenaScoreResponse>($"Attempted to report {rules.LogName}battle with invalid army power");
+        if (battle.Attackers.Count == 0) return Refuse<ArenaScoreResponse>($"Attempted to report {rules.LogName}battle with empty attacking party");
         List<(string, object?)> report =
         [
             ("potentialBattleId", battle.serverId), ("attackingPartyPower", battle.attackingPartyPower), ("result", (int)battle.battleResult),
             ("attackingPartyCharacters", battle.Attackers.Select(Reduced).ToList()), ("battleId", battle.battleId), ("endTime", battle.endTime),
         ];
         if (battle.AttackingDragon is { } dragon) report.Add(("attackingDragon", Reduced(dragon)));
-        return await Ask<ArenaScoreDto>("battle-report", cancellationToken, [.. report]);
+        return await Ask<ArenaScoreResponse>("battle-report", cancellationToken, [.. report]);
     }
 
     /// Uploads the defense party, ordered by position. In the raids arena also the class of its tower.
@@ -46,7 +48,7 @@ sealed class ArenaBackendClient(ArenaMode mode, IBackendServices backend, IPlaye
     {
         if (party.Count > IPlayer.PARTY_MAX_SIZE)
             return Refuse<SetDefensePartyResponseDTO>(
-                $"Attempted to set {mode.LogName}defense party character with invalid position (position: {party.Count - 1})");
+                $"Attempted to set {rules.LogName}defense party character with invalid position (position: {party.Count - 1})");
         List<ArtifactInstanceData> equippedArtifacts = [];
         foreach (var hero in party) artifacts.PopulateEquippedArtifacts(hero, equippedArtifacts);
         List<(string, object?)> sent =
@@ -63,10 +65,10 @@ sealed class ArenaBackendClient(ArenaMode mode, IBackendServices backend, IPlaye
     Result<T> Refuse<T>(string reason)
     {
         VududuzLogger.LogReportedError(reason);
-        return mode.ErrorCodes.Failure<T>(mode.ErrorCodes.ClientErrorBadParam);
+        return rules.ErrorCodes.Failure<T>(rules.ErrorCodes.ClientErrorBadParam);
     }
 
-    /// The character's id, level and rank only, since the server needs no more.
+    /// The character as JSON for the server, reduced to his id, level, rank, ascension and class.
     static string Reduced(CharacterData character) => WithClass(new(character.baseId, character.level, character.rank, character.ascensionLevel));
 
     static string WithClass(CharacterData character)
@@ -78,5 +80,5 @@ sealed class ArenaBackendClient(ArenaMode mode, IBackendServices backend, IPlaye
 
     Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
         backend.ExecuteRemoteFunctionWithData<T>(
-            mode.FunctionPrefix + function, backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: function == "battle-generatePotential");
+            rules.FunctionPrefix + function, backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: function == "battle-generatePotential");
 }

@@ -14,16 +14,16 @@ sealed class ArenaInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<MainArenaMode>();
-        services.Bind<TowersArenaMode>();
-        services.BindMethod<IRuzOriManager>(project => project.Get<MainArenaMode>().ManagerService);
-        services.BindMethod<IRuzOriStatsService>(project => project.Get<MainArenaMode>().StatsService);
-        services.BindMethod<IRuzOriTierConfigProvider>(project => (IRuzOriTierConfigProvider)project.Get<MainArenaMode>().Tiers);
-        services.BindMethod<IRuzOriCycleFinalizer>(project => project.Get<MainArenaMode>().FinalizerService);
-        services.BindMethod<ITowersArenaManager>(project => project.Get<TowersArenaMode>().ManagerService);
-        services.BindMethod<ITowersArenaStatsService>(project => project.Get<TowersArenaMode>().StatsService);
-        services.BindMethod<ITowersArenaTierConfigProvider>(project => (ITowersArenaTierConfigProvider)project.Get<TowersArenaMode>().Tiers);
-        services.BindMethod<ITowersArenaCycleFinalizer>(project => project.Get<TowersArenaMode>().FinalizerService);
+        services.Bind<MainArenaRules>();
+        services.Bind<TowersArenaRules>();
+        services.BindMethod<IRuzOriManager>(project => project.Get<MainArenaRules>().ManagerService);
+        services.BindMethod<IRuzOriStatsService>(project => project.Get<MainArenaRules>().StatsService);
+        services.BindMethod<IRuzOriTierConfigProvider>(project => (IRuzOriTierConfigProvider)project.Get<MainArenaRules>().Tiers);
+        services.BindMethod<IRuzOriCycleFinalizer>(project => project.Get<MainArenaRules>().FinalizerService);
+        services.BindMethod<ITowersArenaManager>(project => project.Get<TowersArenaRules>().ManagerService);
+        services.BindMethod<ITowersArenaStatsService>(project => project.Get<TowersArenaRules>().StatsService);
+        services.BindMethod<ITowersArenaTierConfigProvider>(project => (ITowersArenaTierConfigProvider)project.Get<TowersArenaRules>().Tiers);
+        services.BindMethod<ITowersArenaCycleFinalizer>(project => project.Get<TowersArenaRules>().FinalizerService);
 
         services.BindAll<SeasonalStatusDataManager>();
         services.Bind<ISeasonalArenaStatusesProvider, SeasonalArenaStatusesProvider>();
@@ -39,13 +39,14 @@ sealed class ArenaInstaller : ProjectInstaller
         services.Bind<IPostInitMigrationProvider, ArenaMigrations>();
     }
 
-    /// Registers the mappers once, since they are the same for both arenas.
+    /// Registers the mappers that convert arena data between the forms used by the server, the game and the save. Only once, since they are the same for both
+    /// arenas.
     static void InstallMappers(Container services)
     {
-        foreach (var mapper in (Func<MainArenaMode, IMapper>[])
+        foreach (var mapper in (Func<MainArenaRules, IMapper>[])
             [arena => arena.SessionMapper, arena => arena.CycleMapper, arena => arena.CardDtoMapper,
                 arena => arena.LogDtoMapper, arena => arena.SavedCardMapper, arena => arena.SavedLogMapper])
-            services.BindMethod(project => mapper(project.Get<MainArenaMode>()));
+            services.BindMethod(project => mapper(project.Get<MainArenaRules>()));
         services.Bind<IMapper, PotentialBattleToSDOMapper>();
         services.Bind<IMapper, ScoresSDOToScoresMapper>();
         services.Bind<IMapper, ScoresToScoresSDOMapper>();

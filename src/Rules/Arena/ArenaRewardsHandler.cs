@@ -11,24 +11,24 @@ using Infrastructure.Signals;
 namespace Game.Arena;
 
 sealed class ArenaRewardsHandler(
-    ArenaMode mode, ILocalPlayerProvider players, IChanceRewardDataManager chests, IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents,
+    ArenaRules rules, ILocalPlayerProvider players, IChanceRewardDataManager chests, IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents,
     ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals, IAnalyticsManager analytics, ISaveGameService saves) : IArenaRewardsHandler
 {
-    public IRuzOriVictoryMilestonesProvider VictoryMilestonesData => mode.MilestonesOf(StartingTier);
-    public int VictoriesTowardsMilestones => mode.CountsDays ? mode.Stats.CurrentDayVictories : mode.Stats.CurrentCycleVictories;
+    public IRuzOriVictoryMilestonesProvider VictoryMilestonesData => rules.MilestonesOf(StartingTier);
+    public int VictoriesTowardsMilestones => rules.CountsDays ? rules.Stats.CurrentDayVictories : rules.Stats.CurrentCycleVictories;
 
     /// The tier at the start of the cycle. Taken from the session, since a reward may be due before anything else is loaded.
-    TierType StartingTier => mode.Tiers.GetCurrentTierForScore(mode.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
+    TierType StartingTier => rules.Tiers.GetCurrentTierForScore(rules.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
 
-    public ArenaBattleRewards PayVictory(ArenaBattleRewards battleRewards, TierType tier, bool fillsBarrel)
+    public GrantedArenaRewards PayVictory(GrantedArenaRewards battleRewards, TierType tier, bool fillsBarrel)
     {
         if (players.LocalPlayer is not { } player) return battleRewards;
         using var _ = saves.BeginTransaction();
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountDefeatEnemiesInTheArena, 1));
-        mode.CountVictory(liveEvents, tier);
+        rules.CountVictory(liveEvents, tier);
 
-        var medal = mode.DrawVictoryReward(tier);
-        if (medal != null) player.CollectReward(medal, new(mode.BattleSource, details: $"{battleRewards.EventId}"));
+        var medal = rules.DrawVictoryReward(tier);
+        if (medal != null) player.CollectReward(medal, new(rules.BattleSource, details: $"{battleRewards.EventId}"));
         battleRewards = battleRewards with { MedalReward = medal };
         return fillsBarrel && VictoryMilestonesData.TryGetMilestoneCheckpoint(VictoriesTowardsMilestones) is { Reward: { } reward } milestone
             ? PayMilestone(battleRewards, milestone, reward, player)
@@ -44,13 +44,13 @@ sealed class ArenaRewardsHandler(
         signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(chest, drawn)));
     }
 
-    ArenaBattleRewards PayMilestone(ArenaBattleRewards battleRewards, MilestoneReward milestone, PlayerReward reward, IPlayer player)
+    GrantedArenaRewards PayMilestone(GrantedArenaRewards battleRewards, MilestoneReward milestone, PlayerReward reward, IPlayer player)
     {
         var barrel = reward.IsChanceReward ? chests.ConvertToChanceReward(reward) : null;
         var rewards = barrel?.DrawRewards() ?? [reward.CopyWithNewArtifact()];
         player.CollectRewards(rewards, new("ArenaBarrel", details: $"{battleRewards.EventId}"));
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountOpenArenaBarrels, 1));
-        mode.CountBarrel(missions);
+        rules.CountBarrel(missions);
         if (barrel == null) return battleRewards with { Milestone = milestone, PlainReward = rewards[0] };
 
         var all = VictoryMilestonesData.AllMilestones;

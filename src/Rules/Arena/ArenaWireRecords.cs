@@ -16,7 +16,7 @@ public sealed class EventDto
     public int id, cycleNumber;
     public long startDate, endDate;
 
-    /// The hero class of each day. Only in the raids arena.
+    /// The hero class that may fight on each day of the cycle. Only in the raids arena.
     public int[]? dailyClasses;
 }
 
@@ -69,7 +69,7 @@ public sealed class BattleLogDTO
     public PotentialBattleDTO? potentialBattle;
 }
 
-public sealed class ArenaScoreDto
+public sealed class ArenaScoreResponse
 {
     public bool success;
     public int score;

@@ -17,7 +17,7 @@ namespace Game.Arena;
 /// Simulates attacks on a stored defense. Each side is a separate fake player with its own artifacts, so that saves, missions and random numbers of the game
 /// aren't affected.
 sealed class DefenseBattleSimulator(
-    Container services, MainArenaMode arena, TowersArenaMode raids, ICharacterFactory characters, IPlayerFactory players,
+    Container services, MainArenaRules arena, TowersArenaRules raids, ICharacterFactory characters, IPlayerFactory players,
     TowersArenaWarMachineUtils warMachines,
     IGameStaticDataContainer content, SeasonalArenaStatusesDataObject seasonalStatuses, IReadOnlyList<IStartingStatusSource> startingStatuses)
     : IDefenseBattleSimulator
@@ -27,13 +27,13 @@ sealed class DefenseBattleSimulator(
     public bool IsWonByDefenders(BattleSimulationRequest battle)
     {
         using var randomScope = GameRandom.ScopedOverride(battle.Seed);
-        ArenaMode mode = battle.ClassId == null ? arena : raids;
+        ArenaRules rules = battle.ClassId == null ? arena : raids;
         var (attackers, defenders) = (Read(battle.Attackers), Read(battle.Defenders));
         // both sides' artifacts, since a hero revived by the other side keeps his own
         var owner = WithArtifacts(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);
 
-        var attackingTier = mode.Tiers.GetCurrentTierForScore(battle.AttackerScore)!.Type;
-        var tier = mode.Tiers.GetCurrentTierForScore(battle.DefenderScore)!.Type;
+        var attackingTier = rules.Tiers.GetCurrentTierForScore(battle.AttackerScore)!.Type;
+        var tier = rules.Tiers.GetCurrentTierForScore(battle.DefenderScore)!.Type;
         var card = new BattleCardModel
         {
             party = CreateHeroes(defenders, owner),
@@ -41,7 +41,7 @@ sealed class DefenseBattleSimulator(
             partyClass = (CharacterClasses)(battle.ClassId ?? 0),
             warMachine = warMachines.TryCreateWarMachine(battle.TowerLevel),
         };
-        var stage = mode.CreateStage(card with { selectedMapIndex = GameRandom.Next(Math.Max(1, mode.MapsFor(card).Count)) }, characters);
+        var stage = rules.CreateStage(card with { selectedMapIndex = GameRandom.Next(Math.Max(1, rules.MapsFor(card).Count)) }, characters);
         var waves = stage.EnemyWaves(default, characters, forDisplay: false);
         var info = new BattleInfo(Side(CreateHeroes(attackers, owner), attackers, attackingTier), Side(waves[0], defenders, tier))
         {
@@ -65,7 +65,7 @@ sealed class DefenseBattleSimulator(
             var player = WithArtifacts(players.Create(party, 0, null), owner.data.artifacts.Values);
             player.Dragon = sent.dragon?.extendedCharacter is { baseId: > 0 } dragon ? characters.CreateCharacter(dragon, player) : null;
             player.AddExternalStatusProvider(GlobalStatusType.PillarsOfPower, new ListStatusesProvider(sent.globalStatuses));
-            player.AddExternalStatusProvider(GlobalStatusType.RuzOri, new ListStatusesProvider(RuzOriStatusesProvider.CalculateStatuses(mode.Tiers, ownTier)));
+            player.AddExternalStatusProvider(GlobalStatusType.RuzOri, new ListStatusesProvider(RuzOriStatusesProvider.CalculateStatuses(rules.Tiers, ownTier)));
             player.HealParty();
             return player;
         }

@@ -17,9 +17,9 @@ namespace Game.Arena;
 
 /// Uploads the defense parties of arena and towers after changes, since other players fight against them. The save stores which ones are still to be sent.
 public sealed class DefensePartySyncer(
-    MainArenaMode arena, ITowersArenaManager raids, ILocalPlayerProvider players, StructureManagerDependencies kingdom, IPlayerArtifactsManager artifacts,
+    MainArenaRules arena, ITowersArenaManager raids, ILocalPlayerProvider players, StructureManagerDependencies kingdom, IPlayerArtifactsManager artifacts,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IProjectContextSignalBus signals, ISaveGameService saves, ITimeProvider clock)
-    : SignalListenerService
+    : SignalListenerBase
 {
     const int ARENA = -1, MAX_FLUSH_ATTEMPTS = 3;
 
@@ -47,7 +47,7 @@ public sealed class DefensePartySyncer(
         players.RunWhenLocalPlayerReady(_ => Begin());
     }
 
-    /// Marks towers for uploading that were built before the arena was unlocked.
+    /// When the towers arena is unlocked, marks the defense parties of all towers for uploading, since towers may have been built before.
     void Begin()
     {
         if (Data?.TowersArenaSaveData is { hasSeededInitialDefenseParties: false } save && unlocks.IsUnlocked(UnlockItemType.TowersArena))
@@ -98,7 +98,8 @@ public sealed class DefensePartySyncer(
             foreach (var tower in data.TowersArenaSaveData.pendingDefensePartyUploads.ToList()) Flush(tower).Forget();
     }
 
-    /// Uploads a defense party. It stays marked for uploading until the server has its latest state.
+    /// Uploads the defense party of the arena, or of the tower for the hero class with the number `defense`. It stays marked for uploading until the server
+    /// has its latest state.
     async Task Flush(int defense)
     {
         if (!connection.IsConnectedToInternet || !inFlight.Add(defense)) return;

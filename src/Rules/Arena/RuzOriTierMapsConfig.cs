@@ -4,7 +4,7 @@ using Infrastructure.Enums;
 
 namespace Game.Arena;
 
-/// The arena's maps, by league.
+/// The maps on which arena battles are fought, for the bronze, silver, gold and diamond tiers.
 [Table("arena/maps.json")]
 public sealed class RuzOriTierMapsConfig
 {
@@ -13,7 +13,7 @@ public sealed class RuzOriTierMapsConfig
     public IReadOnlyList<ArenaBattleMap> gold { get; init; } = [];
     public IReadOnlyList<ArenaBattleMap> diamond { get; init; } = [];
 
-    /// Maps for leagues that have none of their own.
+    /// The battle maps for arena tiers that have none of their own.
     public IReadOnlyList<ArenaBattleMap> fallbackMaps { get; init; } = [];
 
     public IReadOnlyList<ArenaBattleMap> GetMapsForTierOrFallback(TierType tierType) => GetMapsForTier(tierType) is [_, ..] maps ? maps : fallbackMaps;

@@ -28,7 +28,7 @@ public sealed class TowersArenaBattleMaps
     };
 }
 
-/// The maps of a class, with special ones for some tiers.
+/// The battle maps of the raids arena for one hero class. Some arena tiers have their own maps.
 public sealed record TowersArenaPerClassMaps
 {
     public IReadOnlyList<ArenaBattleMap> maps { get; init; } = [];

@@ -10,17 +10,18 @@ namespace Game.Arena;
 
 /// The heroes of the player's tower whose class defends today.
 public sealed class TowersArenaDefenseParty(ITowersArenaStatsService stats, StructureManagerDependencies kingdom, IProjectContextSignalBus signals)
-    : SignalListenerService, IArenaDefenseParty
+    : SignalListenerBase, IArenaDefenseParty
 {
     public event Action? OnRefresh;
 
-    /// The tower that defends today. Null between two arena cycles, and if it isn't built yet.
+    /// The tower whose heroes defend the player in today's arena battles. Null between two arena cycles, and if the tower isn't built yet.
     public TowerStructureManager? Tower => TowerOfToday is { Level: > 0 } tower ? tower : null;
 
-    /// The tower that should defend today, if it isn't built yet. Otherwise null.
+    /// The tower whose heroes should defend the player in the raids arena today, if it isn't built yet. Otherwise null.
     public TowerStructureManager? MissingTower => TowerOfToday is { Level: 0 } tower ? tower : null;
 
-    /// The building site of the missing tower, or the castle if that must be upgraded first.
+    /// The building site of the tower that should defend the player in today's arena battles but isn't built yet, or the castle if that must be upgraded
+    /// first.
     public EmpireStructureInstance? BuildingSite
         => MissingTower is { } tower ? tower.ShouldShowStructureSlot ? tower.Instance : kingdom.empireManager.CastleManager.Instance : null;
     public IReadOnlyList<ICharacter> Party => Tower is { } tower ? [.. tower.AssignedTeam] : [];

@@ -19,7 +19,7 @@ public sealed class UnusedEnemyArtifactCleaner(ILocalPlayerProvider localPlayerP
             {
                 // The highest ids belong to the newest opponents.
                 var battles = cycle.Battles.OrderBy(battle => battle.battleId).ToList();
-                foreach (var past in battles.SkipLast(ArenaMode.POTENTIAL_BATTLES_COUNT).SelectMany(battle => battle.Defenders)) RemoveArtifacts(past);
+                foreach (var past in battles.SkipLast(ArenaRules.POTENTIAL_BATTLES_COUNT).SelectMany(battle => battle.Defenders)) RemoveArtifacts(past);
                 DropLostPieces(battles, source);
             }
 
@@ -36,9 +36,9 @@ public sealed class UnusedEnemyArtifactCleaner(ILocalPlayerProvider localPlayerP
         hero.equippedArtifacts?.Clear();
     }
 
-    void DropLostPieces(List<IArenaBattleRecord> battles, string source)
+    void DropLostPieces(List<IArenaOpponentRecord> battles, string source)
     {
-        var lost = battles.TakeLast(ArenaMode.POTENTIAL_BATTLES_COUNT)
+        var lost = battles.TakeLast(ArenaRules.POTENTIAL_BATTLES_COUNT)
             .Select(battle => (battle.battleId, Pieces: battle.Defenders
                 .Select(hero => hero.equippedArtifacts?.RemoveAll(id => !enemiesArtifactsManager.IsValidEnemyArtifactId(id)) ?? 0).ToList()))
             .Where(battle => battle.Pieces.Sum() > 0).ToList();

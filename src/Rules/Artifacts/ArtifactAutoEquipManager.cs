@@ -74,7 +74,7 @@ public sealed class ArtifactAutoEquipManager(
         return [.. chosen.Values];
     }
 
-    /// Free artifacts and the character's own, for all unlocked slots.
+    /// The artifacts that the character could wear in his unlocked slots: his own, and those that nobody wears.
     List<ArtifactInstanceData> PiecesFor(ICharacter character)
     {
         var locks = economy.artifactsData.slotLockLevels;
@@ -100,7 +100,8 @@ public sealed class ArtifactAutoEquipManager(
         return open;
     }
 
-    /// Chooses complete sets and removes their slots from the open ones.
+    /// Chooses complete artifact sets for a hero. `open` contains the candidates for the slots that are still to be filled; the slots of the chosen sets are
+    /// removed from it.
     SortedDictionary<ArtifactType, ArtifactInstanceData> AssignCompleteSets(Rack open, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var chosen = new SortedDictionary<ArtifactType, ArtifactInstanceData>();
@@ -127,7 +128,8 @@ public sealed class ArtifactAutoEquipManager(
         where set.PieceCount >= 1 && places.Value >= set.PieceCount
         select set;
 
-    /// The slots for the pieces of a set, recommended ones first.
+    /// The artifact slots in which a hero will wear the pieces of a set, those for which the set is recommended first. `open` contains the free slots with
+    /// the best available artifact of each set.
     static List<ArtifactType> PlacesFor(ArtifactSetData set, Rack open, PerArtifactTypeData<ArtifactRecommendation> advice) =>
         [.. open.Keys.Where(type => open[type].ContainsKey(set.Id)).OrderByDescending(type => advice[type].artifactSetId == set.Id).Take(set.PieceCount)];
 

@@ -29,7 +29,8 @@ sealed class ArtifactLinkRepairer(ILocalPlayerProvider players, IArtifactDataPro
         }
     }
 
-    /// Repairs all connections between heroes and their artifacts. Only heroes with a wrong id are equipped again.
+    /// Repairs the links between heroes and their artifacts. Artifacts with a wrong id get the right one, and the heroes who wear them are equipped again.
+    /// Returns descriptions of the errors found: general ones, and those of each hero.
     internal (List<string> General, List<(ICharacter Hero, List<string> Issues)> Heroes) RedoArtifactConnections(
         Dictionary<int, ArtifactInstanceData> artifacts, PlayerCharactersLookupService characterLookup)
     {

@@ -27,7 +27,8 @@ public sealed class ArtifactOperations(
             && faction != character.Faction ? ArtifactOperationError.WrongFaction : ArtifactOperationError.None;
     }
 
-    /// Equips an artifact, replaces the one in its slot, and removes it from another hero. For an empty slot the storage needs a free place.
+    /// Equips an artifact, replaces the one in its slot, and removes it from another hero who wears it. An artifact from another hero passes through the
+    /// storage, so if the slot is empty, the storage must not be full.
     public ArtifactOperationError Equip(ICharacter character, ArtifactInstanceData artifact)
     {
         if (ObstacleToEquip(character, artifact) is not ArtifactOperationError.None and var obstacle) return obstacle;
@@ -112,7 +113,7 @@ public sealed class ArtifactOperations(
     /// The highest level to which the player can upgrade artifacts.
     public int GetMaxArtifactLevelForPlayerLevel() => Player.Level switch { < 5 => 8, < 10 => 12, _ => MAX_LEVEL };
 
-    /// The gold for upgrading the artifact to this level.
+    /// The gold for upgrading the artifact from its current level to this one.
     public int UpgradeGoldCost(ArtifactInstanceData artifact, int targetLevel) =>
         Enumerable.Range(artifact.level, Math.Max(0, targetLevel - artifact.level)).Sum(level => economy.artifactsData.upgradeValues[level][artifact.rank - 1]);
 

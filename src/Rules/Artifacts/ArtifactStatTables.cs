@@ -10,7 +10,7 @@ static class ArtifactStatTables
     /// The share of its highest main stat that a new artifact has.
     const float START = .25f;
 
-    /// One roll of a sub-stat, as a share of the highest main stat.
+    /// The value that one random roll adds to an artifact's sub-stat, as a share of the highest value of this stat as a main stat.
     const float ROLL = .12f;
 
     public static PerArtifactModifierData<IReadOnlyList<IReadOnlyList<float>>> PrimaryPerRankAndLevel { get; } =

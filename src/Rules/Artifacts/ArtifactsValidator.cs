@@ -13,11 +13,11 @@ namespace Game.Artifacts;
 sealed class ArtifactsValidator(
     IGameStaticDataContainer content, ArtifactSetsIndex index, ArtifactCreationDataObject creation, ArtifactRecommendationData recommendations,
     EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, ChestDefinitions chests,
-    AuthoredValueCollection<PlayerReward> rewards, AuthoredValueCollection<ArtifactRewardMutationData> mutations) : IContentValidator
+    ContentValueCollection<PlayerReward> rewards, ContentValueCollection<ArtifactRewardMutationData> mutations) : IContentValidator
 {
     const int FEWEST_KINDS = 4;
 
-    /// All random artifact rewards. The sets in guild boss chests depend on the boss and are added there.
+    /// The definitions of all random artifact rewards. Those of guild boss chests are left out, since their artifact sets are only known for a specific boss.
     IEnumerable<ArtifactRewardMutationData> AllMutations => mutations.Select(mutation => mutation.Value)
         .Except(chests.chests.Where(chest => chest.type == ChanceRewardType.GuildBoss)
             .Select(chest => chest.artifactRewardMutationData).OfType<ArtifactRewardMutationData>())
@@ -83,7 +83,8 @@ sealed class ArtifactsValidator(
         }
     }
 
-    /// Checks one random artifact reward. Its types are required, since previews and probabilities would otherwise be empty.
+    /// Checks the definition of one random artifact reward, and returns a message for each mistake. The artifact types are required, since previews and
+    /// probabilities would otherwise be empty.
     IEnumerable<string> Mutation(ArtifactRewardMutationData mutation)
     {
         if (mutation.IsEmpty || mutation.possibleTypes.Count == 0 || HasNoWeight(mutation.possibleSetIds)

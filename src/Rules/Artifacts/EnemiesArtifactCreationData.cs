@@ -9,7 +9,7 @@ public sealed class EnemiesArtifactCreationData
 {
     public PerDifficultyData<int> DesiredArtifactRank { get; init; } = new();
 
-    /// How many of the first stats of an enemy's artifact are counted twice, by difficulty.
+    /// How many sub-stats of an enemy's artifact are counted twice, beginning with the first one, by difficulty.
     public PerDifficultyData<int> ExtraSubModifiersPerDifficulty { get; init; } = new();
     public int DesiredArtifactLevel { get; init; }
     public PerCharacterRoleData<PerArtifactTypeData<IReadOnlyList<ArtifactModifier>?>?> SubModifiers { get; init; } = new();

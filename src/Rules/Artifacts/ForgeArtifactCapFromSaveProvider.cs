@@ -4,7 +4,8 @@ using Game.Players;
 
 namespace Game.Artifacts;
 
-/// Reads the forge's level from the save, since artifacts are also won while the kingdom isn't loaded.
+/// Provides the number of additional artifacts that the player can store thanks to his forge. Reads the forge's level from the save, since artifacts are also
+/// won while the kingdom isn't loaded.
 public sealed class ForgeArtifactCapFromSaveProvider(ILocalPlayerProvider players, IEmpireConfigProvider kingdom) : IForgeArtifactCapFromSaveProvider
 {
     const string FORGE_STRUCTURE_ID = "Forge";

@@ -113,7 +113,7 @@ public sealed partial class PlayerArtifactsManager
         UpgradeSubModifier(artifact, modifier);
     }
 
-    /// Creates the next sub-stat: upgrades first repeat the artifact's original ones, then add new ones up to four.
+    /// Creates the artifact's next sub-stat: upgrades first repeat its original ones, then add new ones up to four. With forceNew, a new one is always added.
     CharacterModifier CreateNewSubModifier(ArtifactInstanceData artifact, bool forceNew)
     {
         var (count, distinctCount) = (artifact.subModifiers?.Count ?? 0, artifact.SubModifierUpgradesStartIndex);

@@ -177,7 +177,7 @@ public sealed partial class PlayerArtifactsManager(
     /// Fires a signal. Exceptions of listeners are only reported, since the gold of a sale is added afterwards.
     void Announce<T>(T signal) => SafeInvoker.Run(() => signals.TryFire(signal));
 
-    /// Removes the artifact from all heroes that list it.
+    /// Removes the artifact from all heroes who wear it, if the caller hasn't said which one does, and reports this mistake.
     void HandleMismatchedArtifactRemoval(ArtifactInstanceData artifact)
     {
         var heroes = Player.AllCharacters.Where(hero => hero.EquippedArtifacts.Contains(artifact.serialId)).ToList();

@@ -101,7 +101,8 @@ public sealed class PlayerGlyphsManager(
     public int GetApplicableGlyphCount(ArtifactInstanceData? artifact) =>
         artifact == null ? 0 : DistinctSubstats(artifact).Distinct().Sum(substat => GetApplicableGlyphCount(artifact, substat));
 
-    /// Rolls the bonus of a glyph from a fixed seed, so that loading an older save gives the same result.
+    /// Rolls the bonus that a glyph gives to an artifact's sub-stat. Value is the result, Top the highest possible one. The seed is fixed, so that loading an
+    /// older save gives the same result.
     (float Value, float Top) Roll(ArtifactInstanceData artifact, ArtifactModifier substat, GlyphRankValueRange range)
     {
         var ordinal = artifact.GetGlyphEnchantAttempts(substat);

@@ -9,10 +9,10 @@ public sealed partial class BattleInfo
     /// True if the battle is simulated without being shown.
     public bool IsQuickBattle { get; set; }
 
-    /// True if the battle is part of a series of battles.
+    /// True if the battle is part of a series of automatically repeated battles.
     public bool IsMultiBattle { get; set; }
 
-    /// True if the auto-battle was used at any time. Can't be reset. Null if unknown.
+    /// True if the auto-battle was used at any time during this battle. Can't be reset. Null if unknown.
     public bool? WasAutoBattleUsed
     {
         get => wasAutoBattleUsed;

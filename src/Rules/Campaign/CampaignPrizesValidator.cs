@@ -7,7 +7,8 @@ using Infrastructure.Content;
 
 namespace Game.Campaign;
 
-/// Checks that the player can obtain everything the campaign promises: recruits, gifts, star prizes and blitz chests.
+/// Checks that the player can obtain everything the campaign promises: recruits, gifts, rewards for stars, and the chests for winning all stages of an
+/// episode quickly.
 public sealed class CampaignPrizesValidator(
     IGameStaticDataContainer content, Rows<EpisodeConfig> episodes, FtueRewardsDataObject firstRewards, StarsProgressRewardsConfig stars) : IContentValidator
 {
@@ -30,8 +31,8 @@ public sealed class CampaignPrizesValidator(
            select $"campaign/campaign.json: episode {episode.Episode} drops {hero.displayName}, who is no common or uncommon hero",
     ];
 
-    /// Checks the gifts for first victories in a stage. A gift replaces all other rewards of that victory, so it must contain at least as much. A stage's
-    /// recruit only joins if there is a gift.
+    /// Checks the gifts for first victories in a stage. A gift replaces all other rewards of that victory, so it must contain at least as much. A hero who
+    /// can join the player after the stage only does so if there is a gift.
     IEnumerable<string> Gifts(CampaignStageData stage)
     {
         var place = $"campaign/first-rewards.json: {stage.StageID}";

@@ -27,7 +27,7 @@ sealed class CampaignValidator(
     static bool KnowsAllSteps(SagaDifficultyEconomyConfig? config) =>
         config is { rankConfigs.Count: MAX_RANK, ascendConfigs.Count: MAX_ASCENSION_LEVEL + 1 };
 
-    /// Checks that the enemies' level never falls from one stage of an episode to the next.
+    /// Returns an error message for each stage whose enemies have a lower level than those of the previous stage in the same episode.
     IEnumerable<string> LevelDrops() =>
         from land in content.Campaign.Stages.Values.GroupBy(stage => stage.EpisodeNumberFromStageId())
         from difficulty in SagaDifficultyExtensions.SortedDifficulties

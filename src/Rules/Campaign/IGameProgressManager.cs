@@ -7,7 +7,8 @@ namespace Game.Campaign;
 /// Gives access to the player's progress. Methods without a difficulty parameter use the one selected in the campaign.
 public partial interface IGameProgressManager
 {
-    /// Records a victory and notifies listeners. The caller must save the game.
+    /// Records a victory on a campaign stage and notifies listeners. `rewardedHeroIds` are the heroes that the player gets for it. The caller must save the
+    /// game.
     void CompleteCampaignStage(string stageID, IReadOnlyList<int>? rewardedHeroIds, StageStars stageStars, EpisodeType episodeType,
         BattleCompletionStats? battleCompletionStats, SagaDifficulty? difficulty = null);
 

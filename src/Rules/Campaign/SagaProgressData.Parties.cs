@@ -4,10 +4,12 @@ using Game.Players;
 
 namespace Game.Campaign;
 
-/// The part with the saved parties. They are part of the saved progress itself, so they always belong to its player.
+/// The part with the parties that the player has chosen, each saved under a key such as that of a land of the campaign. They are part of the saved progress
+/// itself, so they always belong to its player.
 public partial class SagaProgressData
 {
-    /// The saved heroes whom the player still has. If none were saved, the five strongest, provided withAssignDefault is set.
+    /// Adds the heroes of the party that is saved under this key to `result`, except for those whom the player no longer has. If no party is saved, adds the
+    /// player's strongest heroes, provided withAssignDefault is set.
     public void GetParty(string key, IReadOnlyList<ICharacter> localPlayerAllCharacters, List<ICharacter> result, bool withAssignDefault,
         CharacterWorldStatus? requiredStatus = null, bool adjustPositions = false)
     {

@@ -4,7 +4,8 @@ namespace Game.Campaign;
 
 public partial class SagaProgressData
 {
-    /// The first record of each stage by id, cached since records are looked up very often. Records are never removed.
+    /// The player's progress on each stage, by the stage's id. If a stage has several records, this is the first one. Cached, since records are looked up
+    /// very often. Records are never removed.
     readonly Dictionary<string, StageProgress> recordOfStage = [];
     int lookedThrough;
 
@@ -26,8 +27,8 @@ public partial class SagaProgressData
         return false;
     }
 
-    /// The number of stages that were won, or of those that weren't. Counts only stages that have a record. A stage with two records counts once, and as won
-    /// if either says so.
+    /// The number of stages of this type that the player has won or, if didComplete is false, that he hasn't won. The latter can be limited to unlocked
+    /// stages. Counts only stages for which progress is saved.
     public int CountStagesProgress(IEpisodeMapLookupService stages, bool didComplete, EpisodeType episodeType, bool shouldStageBeUnlocked)
     {
         var known = stageProgresses.Where(stage => stages.GetDescriptorByStageId(stage.StageID)?.episodeType == episodeType);
@@ -36,7 +37,7 @@ public partial class SagaProgressData
             .Select(stage => stage.StageID).Except(won)).Count();
     }
 
-    /// The last unlocked episode.
+    /// The last unlocked episode of this type in the campaign. Null if none is stored.
     public int? GetEpisode(EpisodeType type) => PlaceOf(type) is >= 0 and var index ? CurrentEpisodeIndexes[index].EpisodeIndex : null;
 
     /// Sets the last unlocked episode, but never an earlier one than before. True if it has changed.

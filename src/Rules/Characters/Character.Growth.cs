@@ -19,7 +19,7 @@ public sealed partial class Character
         ? Math.Min(highest, Player.Level)
         : highest;
 
-    /// Experience from the training grounds that isn't collected yet. It already counts.
+    /// Experience from the training grounds that the player hasn't collected yet. It already counts towards the hero's next level.
     protected override int ExperienceBonus => services.Training?.CatchUp(this) ?? 0;
 
     protected override int levelData

@@ -29,7 +29,7 @@ public sealed partial class CharacterContextData
     public IReadOnlyList<CharacterTalent> AllCharacterTalents => talents.All;
     public IReadOnlyList<CharacterAura> AllCharacterAuras => auras;
 
-    /// Reserves room in the lists, as every battle brings new enemies.
+    /// Reserves room in the character's lists of abilities, traits and talents, since characters are created for every battle.
     public void EnsureCapacity(int abilitiesCount, int traitsCount, int talentsCount)
     {
         abilities.EnsureCapacity(abilitiesCount);
@@ -121,7 +121,7 @@ public sealed partial class CharacterContextData
         foreach (var ability in everything) ability.UsesThisTurn = 0;
     }
 
-    /// Copies cooldowns and number of uses. Needed when a dead enemy is copied.
+    /// Copies the cooldowns of all abilities, and how often each was used. Needed when an ability adds a copy of a dead enemy to its user's side.
     public void CopyAbilityStateFrom(CharacterContextData source)
     {
         foreach (var ability in everything)

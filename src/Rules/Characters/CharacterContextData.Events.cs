@@ -23,7 +23,7 @@ public sealed partial class CharacterContextData
         }
     }
 
-    public bool WaitsFor(TriggerKind kind) => (AwaitedEvents & kind.Bit) != 0;
+    public bool WaitsFor(TriggerTypeMask kind) => (AwaitedEvents & kind.Bit) != 0;
 
     void InvalidateListeners()
     {

@@ -11,11 +11,12 @@ public partial interface ICharacter
     /// The building in which the character works. Setting null sends it back to the reserves.
     string? AssignedStructureId { get; set; }
 
-    /// When the character last fought since the game was started. 0 if it hasn't.
+    /// The timestamp of the character's last battle since the game was started. 0 if there was none.
     long RecentTime { get; }
     void RecentTimeSet();
 
-    /// True until the character is locked again. This isn't saved, so the lock is kept if the game is closed in between.
+    /// True while the player has temporarily allowed a protected character to be sacrificed. This isn't saved, so the protection is kept if the game is
+    /// closed in between.
     bool IsTemporarilyUnlocked { get; }
     void UnlockTemporarily();
     void ToggleSacrificeLockedState();

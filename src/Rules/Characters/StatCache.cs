@@ -1,7 +1,7 @@
 namespace Game.Characters;
 
-/// Caches the modified values of one character. An entry is valid for one generation and one base value. Only values that battles read repeatedly are cached:
-/// the complete stats, and other modifiers without growth.
+/// Caches the modified values of one character. An entry is valid for one base value, and until the character changes, which increases the generation. Only
+/// values that battles read repeatedly are cached: the complete stats, and other modifiers without growth.
 sealed class StatCache
 {
     static readonly bool[] stats = [.. Enumerable.Range(0, CharacterModifier.TypesCount).Select(type => Enum.IsDefined((CharacterStatType)type))];

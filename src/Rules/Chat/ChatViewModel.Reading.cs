@@ -2,7 +2,7 @@ using static Game.Wording.GameConsts.System;
 
 namespace Game.Chat;
 
-/// The part that manages reading a chat: unread messages, older ones, and reports to the support.
+/// The part that manages reading a chat: unread messages, older ones, and reports to customer support.
 partial class ChatViewModel
 {
     const int REPORTED_MESSAGES_BEFORE = 20, REPORTED_MESSAGES_AFTER = 10;
@@ -30,7 +30,7 @@ partial class ChatViewModel
         if (filteredMessages is [.., var newest] && Player != null && ReadMark != newest.time) ReadMark = newest.time;
     }
 
-    /// The number of unread messages. If maybeMore is true, older messages that aren't loaded yet may be unread, too.
+    /// The number of unread messages in this chat. If maybeMore is true, older messages that aren't loaded yet may be unread, too.
     public (int count, bool maybeMore) UnreadMessagesCount()
     {
         var count = 0;

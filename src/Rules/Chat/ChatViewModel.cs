@@ -18,7 +18,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     bool isChatScreenVisible, isAwaitingFreshWindow;
 
     public event Action? OnDataChanged;
-    /// Raised when a new message arrives that the player hasn't seen.
+    /// Raised when a new chat message arrives that the player hasn't seen.
     public event Action? OnNewUnreadMessageAdded;
 
     public int ItemCount => filteredMessages.Count;
@@ -79,7 +79,8 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         if (TrySetListenerMode(isChatScreenVisible ? ChatChannelListenerMode.Open : ChatChannelListenerMode.Preview)) isAwaitingFreshWindow = true;
     }
 
-    /// Sets how many of the latest messages are received. Does nothing before the player has signed in.
+    /// Sets how many of the chat's latest messages are received. True if they will now be received again from the start. False if nothing was started, for
+    /// example because the player hasn't signed in yet.
     bool TrySetListenerMode(ChatChannelListenerMode mode)
         => channel != null && firebase.InternalDatabaseRef != null && backend.SetChatChannelListenerMode(channel, mode);
 

@@ -10,7 +10,6 @@ public static class ChatErrorCodes
     public const int OffensiveMessage = 402, Banned = 403, RecruitingCooldown = 404, ModeratedMessage = 405;
 }
 
-/// Sends and receives chat messages.
 public interface IChatBackendServices
 {
     /// Raised with the channel's group and the message. A new listener first receives the latest messages, oldest first.

@@ -7,7 +7,7 @@ public interface IChatMessageDisplayViewModel
 
     int ItemCount { get; }
     bool ShouldShowGuildTags { get; }
-    /// The name of the channel for reports to the support, in English.
+    /// The name of the chat channel for reports to customer support, in English.
     string ReportSource { get; }
     bool CanLoadOlderMessages { get; }
 

@@ -1,6 +1,6 @@
 namespace Game.Chat;
 
-/// Sends and manages the player's messages in a channel.
+/// Sends the player's messages in a chat channel, repeats those that have failed, and deletes them.
 public interface IChatViewModel
 {
     /// Called before the player begins to write. False if he has to read the chat's rules first.

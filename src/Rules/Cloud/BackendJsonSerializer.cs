@@ -47,7 +47,7 @@ public static class BackendJsonSerializer
         Read<ArenaPlayer>("{}");
         Write(new Dictionary<string, object?> { ["text"] = "", ["number"] = 0, ["time"] = 0L, ["avatar"] = new AvatarDto().AsDict() });
         Write(new List<PotentialStatus> { new() { statModifier = new(default, default, 1),
-            filters = [StatusEligibilityExtensions.CreateClassStatusFilter(default)] } });
+            filters = [StatusClassFilterExtensions.CreateClassStatusFilter(default)] } });
     }
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, advanced);

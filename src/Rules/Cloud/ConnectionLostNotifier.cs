@@ -7,7 +7,7 @@ namespace Game.Cloud;
 
 /// Notifies the player once when the connection is lost, and again only if it was restored in between.
 sealed class ConnectionLostNotifier(IInternetConnectionManager connection, ILocalPlayerProvider players, IProjectContextSignalBus signals)
-    : SignalListenerService
+    : SignalListenerBase
 {
     bool isTold;
 

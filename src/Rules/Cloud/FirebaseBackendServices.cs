@@ -93,7 +93,8 @@ public sealed class FirebaseBackendServices(
         return answer;
     }
 
-    /// Waits until functions of the server can be called. Has a timeout only if the caller waits for the result.
+    /// Waits until functions of the server can be called. True if that is possible now. Only gives up after a timeout if the caller waits for the function's
+    /// result.
     async Task<bool> WaitUntilUsable(string funcName, bool needsLogin, bool isAwaited)
     {
         var end = frameScheduler.UnscaledTime + (isAwaited ? CALL_ASYNC_TIMEOUT_SECONDS : double.PositiveInfinity);

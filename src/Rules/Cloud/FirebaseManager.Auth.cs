@@ -125,7 +125,7 @@ public sealed partial class FirebaseManager
         owners.Value.OnSignedIn(userId);
         BugsnagWrapper.SetUser(userId);
         players.RunWhenLocalPlayerReady(player => BugsnagWrapper.SetPlayerName(player.name ?? ""));
-        GameDataManager.SignInStatus = IsUserLoggedInWithProvider(IPlatformAccount.ProviderId)
+        GameDataManager.SignInStatus = IsUserLoggedInWithProvider(IPlayerAccount.ProviderId)
             ? GameDataManager.SignInMethods.PlatformCloud
             : GameDataManager.SignInMethods.NoPlatformCloud;
         EstablishDatabaseConnection();

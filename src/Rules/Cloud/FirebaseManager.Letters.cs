@@ -33,7 +33,7 @@ public sealed partial class FirebaseManager
     /// Raises the event for a message again, with its new content.
     public void UpdateMessageContent(ArenaMessage message) => OnArenaMessageReceived?.Invoke(message);
 
-    /// Passes on all messages. One that can't be read doesn't block the others.
+    /// Raises OnArenaMessageReceived for each message in the player's inbox. One that can't be read doesn't block the others.
     void Deliver(IEnumerable<DataSnapshot> inboxMessages)
     {
         foreach (var inboxMessage in inboxMessages)

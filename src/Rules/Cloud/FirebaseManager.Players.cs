@@ -135,7 +135,8 @@ public sealed partial class FirebaseManager
         catch (Exception e) when (e is CloudException or TimeoutException) { return defaultValue; }
     }
 
-    /// Sends a preference as soon as the server can be reached. Until then, the player's choice is stored on this device.
+    /// Sends a preference, such as the reminder setting for the arenas, as soon as the server can be reached. Until then, the player's choice is stored on
+    /// this device. `path` is its place in the server's database.
     async Task SendPlayerPref(string path)
     {
         await frameScheduler.TryWaitUntil(() => connection.IsConnectedToInternet, double.PositiveInfinity);

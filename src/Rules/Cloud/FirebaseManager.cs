@@ -18,7 +18,7 @@ public sealed partial class FirebaseManager(
     IFirebaseStorageManager storage, LoginWaitDiagnostics diagnostics, ILocalPlayerProvider players, IFrameScheduler frameScheduler,
     Lazy<SaveOwnerRecorder> owners, Lazy<CloudAccountLinker> linker, Lazy<LoginPayloadBuilder> loginData, Lazy<IModelMapper> mapper,
         AnalyticsLogWriter? logWriter = null)
-    : SignalListenerService, IFirebaseManager
+    : SignalListenerBase, IFirebaseManager
 {
     public event Action<FirebaseStates, string?>? OnFirebaseStateUpdated;
 
@@ -55,7 +55,7 @@ public sealed partial class FirebaseManager(
         CheckDependencies().Forget();
     }
 
-    /// Marks the dependency check as delayed. The state isn't changed if the check has just succeeded.
+    /// Notes that the check whether the online services are available is taking too long. The state isn't changed if the check has just succeeded.
     public void FlagCheckDependenciesDelayed()
     {
         WasCheckDelayed = true;

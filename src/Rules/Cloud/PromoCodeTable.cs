@@ -27,7 +27,7 @@ public sealed class PromoCodeConfig
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
     public long StartTime { get; init; }
     public long EndTime { get; init; }
-    /// If above 0, the code is only valid for players who started at most this many days ago.
+    /// If above 0, the promo code is only valid for players who started the game at most this many days ago.
     public int NewPlayerDays { get; init; }
 }
 

@@ -4,7 +4,7 @@ using static Game.CloudSaves.CloudUploadSkipReason;
 
 namespace Game.CloudSaves;
 
-/// The part that reports uploads that are blocked for a long time.
+/// The part that reports to analytics when the save couldn't be uploaded to the cloud for a long time.
 public sealed partial class CloudUploader
 {
     readonly CloudUploadStallMonitor stalls = new();

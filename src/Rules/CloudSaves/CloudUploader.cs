@@ -15,9 +15,9 @@ namespace Game.CloudSaves;
 /// Uploads saves, one at a time. Also checks regularly whether another device has uploaded a save. Waiting times are measured in frame time, which doesn't
 /// depend on the system clock. They end early when the computer wakes up or the window gets the focus.
 public sealed partial class CloudUploader(
-    IFirebaseStorageManager storage, IFirebaseStateProvider state, IInternetConnectionManager connection, IDataFileSaver saver, SaveBlockTracker blocks,
+    IFirebaseStorageManager storage, IFirebaseStateProvider state, IInternetConnectionManager connection, IDataFileSaver saver, SaveBlockReasonTracker blocks,
     ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IFrameScheduler frameScheduler,
-    IUpdateManager<IManagedUpdatable> updates, Application application, IReadOnlyList<ICloudUploadBlocker> blockers) : SignalListenerService, IManagedUpdatable
+    IUpdateManager<IManagedUpdatable> updates, Application application, IReadOnlyList<ICloudUploadBlocker> blockers) : SignalListenerBase, IManagedUpdatable
 {
     const string TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE = "TimeSinceLastSuccessfulCloudSave";
 
@@ -108,7 +108,8 @@ public sealed partial class CloudUploader(
         !connection.IsConnectedToInternet ? NoInternet : state.State != FirebaseStates.Ready
             ? FirebaseNotReady : players.LocalPlayer == null ? NoLocalPlayer : None;
 
-    /// Starts an upload. The save is read from memory, not from the disk, so that its content, metadata and counter match.
+    /// Starts an upload of the save to the cloud. Returns None if it was started, otherwise the reason why not. The save is read from memory, not from the
+    /// disk, so that its content, metadata and counter match.
     CloudUploadSkipReason Start()
     {
         if (storage.IsUploadPaused()) return IntervalNotElapsed;

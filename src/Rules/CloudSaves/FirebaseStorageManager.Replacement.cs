@@ -46,7 +46,7 @@ public sealed partial class FirebaseStorageManager
         }
 
         reminders?.ClearNotifications();
-        CloudSyncBaseStore.RecordCloudSyncBase(me, theirs);
+        LastSyncedSaveStore.RecordCloudSyncBase(me, theirs);
         DeviceSettings.Store.SaveNow();
         analytics.Report("MultiDeviceSaveDataReplaced",
             ("newDeviceName", theirs.DeviceName), ("oldDeviceName", ours.DeviceName), ("newDeviceGuid", theirs.DeviceGuid), ("oldDeviceGuid", ours.DeviceGuid),
@@ -55,7 +55,8 @@ public sealed partial class FirebaseStorageManager
         signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartNewerSave", theirs.DeviceName));
     }
 
-    /// Replaces the local save with the cloud save. Returns null on success, otherwise the reason for the failure.
+    /// Replaces the local save with the cloud save. Returns null on success, otherwise the reason for the failure. `me` is the user's id, `theirs` and `ours`
+    /// are the metadata of the cloud save and of the local one.
     string? Replace(string me, byte[]? bytes, MetaData theirs, MetaData ours)
     {
         if (bytes == null || state.UserId != me) return "download_failed";
@@ -70,7 +71,7 @@ public sealed partial class FirebaseStorageManager
         if (players.LocalPlayer?.savedData is { } currentSave)
         {
             var (local, remote) = (new ValuesDump(currentSave), new ValuesDump(save));
-            if (cloudSyncBaseStore.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote),
+            if (lastSyncedSaveStore.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote),
                 local, remote, theirs.DeviceGuid, "InMemoryRecheck") != MetadataEquality.Newer)
             {
                 BugsnagWrapper.Breadcrumb("MultiDevice: ignoring remote save as in-memory data is newer");

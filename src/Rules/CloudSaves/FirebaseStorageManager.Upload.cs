@@ -47,7 +47,7 @@ public sealed partial class FirebaseStorageManager
 
         var (local, source) = (new ValuesDump(newMetaData), isCheck ? "MultiDeviceCheck" : "Upload");
         var byValues = SaveSyncUtils.CompareMetaDataForDeviceChange(file.MetaData, local);
-        switch (cloudSyncBaseStore.ResolveWithSyncBase(me, byValues, local, new(file.MetaData), file.MetaData.DeviceGuid, source))
+        switch (lastSyncedSaveStore.ResolveWithSyncBase(me, byValues, local, new(file.MetaData), file.MetaData.DeviceGuid, source))
         {
             case MetadataEquality.Newer:
                 await TakeOver(me, file.MetaData, newMetaData);
@@ -75,7 +75,7 @@ public sealed partial class FirebaseStorageManager
         CurrentSaveUploadStage = SaveUploadStage.PutStream;
         if (await Put(PathOf(me), bytes, newMetaData) is not { } written) return false;
         (Status, onlineMetaData, Generation) = (FileStatus.HasFile, newMetaData, written.Generation);
-        CloudSyncBaseStore.RecordCloudSyncBase(me, newMetaData);
+        LastSyncedSaveStore.RecordCloudSyncBase(me, newMetaData);
         return true;
     }
 

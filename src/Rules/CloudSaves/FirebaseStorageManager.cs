@@ -12,7 +12,8 @@ using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 namespace Game.CloudSaves;
 
 public sealed partial class FirebaseStorageManager(
-    ICloud cloud, IFirebaseStateProvider state, CloudSyncBaseStore cloudSyncBaseStore, IDataFileLoader loader, IDataFileSaver saver, SaveBlockTracker blocks,
+    ICloud cloud, IFirebaseStateProvider state, LastSyncedSaveStore lastSyncedSaveStore, IDataFileLoader loader, IDataFileSaver saver,
+    SaveBlockReasonTracker blocks,
     ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrameScheduler frameScheduler,
     IDeviceNotificationsHelper? reminders = null) : IFirebaseStorageManager
 {
@@ -28,7 +29,7 @@ public sealed partial class FirebaseStorageManager(
     public MetaData? onlineMetaData { get; private set; }
     public long? Generation { get; private set; }
 
-    /// The signed-in user. Null while the storage can't be reached.
+    /// The id of the signed-in user. Null while the server that stores the cloud saves can't be reached.
     string? User => state is { IsConnectedToInternet: true, IsDependencyCheckOk: true } ? state.UserId : null;
 
     public static Dictionary<string, string> GetMetaData(PlayerSaveData save) => SaveSummary.Of(save).ToMetaData();
@@ -107,7 +108,7 @@ public sealed partial class FirebaseStorageManager(
         }
     }
 
-    /// Uploads a copy of the save for the support. It is stored separately and never compared.
+    /// Uploads a copy of the save for customer support. It is stored separately and never compared with the local save. True if the upload has succeeded.
     async Task<bool> UploadCopy(string file, byte[] bytes, MetaData? metaData) =>
         UserFor("uploading") is { } me && !cooldown.Skips(file) && await Put(PathOf(me, file), bytes, metaData) != null;
 

@@ -70,7 +70,7 @@ public static class SaveSyncUtils
                 || fresh.inappPurchaseAmount < existing.inappPurchaseAmount || fresh.purchasesAmount < existing.purchasesAmount);
     }
 
-    /// The values in which the metadata and the save differ.
+    /// Compares the metadata of a cloud save with the save itself, and returns a description of each value that differs.
     public static List<string> VerifyMetaDataMatchesContent(IReadOnlyDictionary<string, string> metaData, PlayerSaveData saveData) =>
     [
         .. from expected in FirebaseStorageManager.GetMetaData(saveData)

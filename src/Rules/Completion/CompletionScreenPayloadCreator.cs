@@ -101,8 +101,8 @@ public sealed class CompletionScreenPayloadCreator(
     IResultTitleFactory TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Fits(stage))
         ?? throw new ArgumentException($"No support for stage type {battle.StageData?.GetType().Name}");
 
-    /// Returns the object that creates the buttons below the battle's result. Deselects a reward booster that is used up, so that the buttons don't offer it
-    /// again.
+    /// Returns the object that creates the buttons below the battle's result. Null if the game mode has none. Deselects a reward booster that is used up, so
+    /// that the buttons don't offer it again.
     IResultButtonsFactory? ActionsOf(BattleInfo battle)
     {
         var booster = battle.rewardsBoosterType;

@@ -14,7 +14,7 @@ public sealed class PlayerLevelRewardsListViewModel(IPLayerProgressionConfigProv
     public int TilesCount => progressionConfig.GetAllLevelConfigs().Count / LEVEL_MODULO;
     public int CurrentLevel => players.LocalPlayer!.DisplayLevel;
 
-    /// The tile at this position of the list. Null after the last one, and for a level without rewards.
+    /// The reward tile at this position in the list of player levels. Null after the last one, and for a level without rewards.
     public TileQueryResult? QueryTile(int tile)
     {
         var level = (tile + 1) * LEVEL_MODULO;
@@ -23,7 +23,7 @@ public sealed class PlayerLevelRewardsListViewModel(IPLayerProgressionConfigProv
             : null;
     }
 
-    /// The reward to show for a level. Energy and diamonds are only shown if there is nothing better.
+    /// The reward to show for reaching a player level. Energy and diamonds are only shown if there is nothing better.
     PlayerReward? GetRewardForLevel(int level)
     {
         var rewards = progressionConfig.GetLevelConfig(level).Benefits.GetRewards(players.LocalPlayer!.IsPrestiged);

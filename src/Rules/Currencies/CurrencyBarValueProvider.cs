@@ -87,7 +87,7 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
     CurrencyBarValueSource Item(Kind kind, int id) => new(() => Player.itemAmount(kind, id), () => DataLoader.GetAnyInventoryItemData(kind, id)!.iconRef,
         OnInventory);
 
-    /// The amount of an item whose bar stands beside several similar ones, so the number is abbreviated.
+    /// The amount of an item in the top bar. Abbreviated, since several similar items are shown beside each other.
     CurrencyBarValueSource Goods(Kind kind, int id) => Item(kind, id) with { Format = shown => shown.ToGameString(From1K) };
 
     CurrencyBarValueSource Refills(EnergyType type, string icon)

@@ -6,7 +6,8 @@ namespace Game.Currencies;
 /// A value in the top bar: how to read it, when it changes, and its format. It is always read from its source.
 public sealed record CurrencyBarValueSource(Func<long> Value, Func<string> Icon, CurrencyBarValueSource.Watcher Watch)
 {
-    /// Calls `changed` whenever the displayed value changes, until the subscriptions end. The parameter is true if the change should be animated.
+    /// Calls `changed` whenever the value that the currency bar displays changes, until the subscriptions end. The parameter is true if the change should be
+    /// animated.
     public delegate void Watcher(SubscriptionSet subscriptions, Action<bool> changed);
 
     /// Formats the displayed number, which may be an intermediate value of the animation.
@@ -15,6 +16,6 @@ public sealed record CurrencyBarValueSource(Func<long> Value, Func<string> Icon,
     /// Compares the amount with its cap. Null for an amount without a cap.
     public Func<AmountState>? State { get; init; }
 
-    /// The seconds until the amount is refilled. Null if it isn't refilled by time.
+    /// The seconds until the player automatically gets more of this currency. Null if he only gets it in other ways.
     public Func<long>? TimerSeconds { get; init; }
 }

@@ -8,7 +8,8 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Currencies;
 
-/// Base class for the amount of one selected item among several of the same kind.
+/// Base class for the amount that the player owns of one selected item, such as ability scrolls of one rarity. isAnimated determines whether changes of the
+/// displayed amount are animated.
 abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players, PurchaseableItemTypes kind, TChoice first, bool isAnimated)
     : ISelectedItemAmountProvider
 {
@@ -18,7 +19,7 @@ abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players,
 
     public virtual int Amount => Count(Choice);
 
-    /// The icon of the selected item. If it doesn't exist, the icon of the first one.
+    /// The icon of the selected item, whose amount is shown in the currency bar. If this item doesn't exist, the icon of the first one of its kind.
     public virtual string Icon => (DataLoader.GetAnyInventoryItemData(kind, ItemId(Choice))
         ?? DataLoader.GetAnyInventoryItemData(kind, ItemId(first)))!.iconRef;
 

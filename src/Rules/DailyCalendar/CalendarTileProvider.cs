@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.DailyCalendar;
 
-/// The rewards for calendar days that don't define one, used in turn. The amount of each is multiplied to match the value of the calendar's days.
+/// The rewards for those days of the daily reward calendars that don't define one, used in turn. Their amounts are adapted to the player's progress.
 [Table("calendars/goods.json")]
 public sealed class CalendarRewardPool
 {
@@ -12,7 +12,7 @@ public sealed class CalendarRewardPool
     public IReadOnlyList<PlayerReward> Weekly { get; init; } = [];
 }
 
-/// The tiles of a calendar, including rewards for days that don't define any.
+/// Provides the rewards for all days of a calendar of daily rewards. Days for which the calendar defines no reward get one that fits the player's progress.
 public sealed class CalendarTileProvider(CalendarRewardPool rewardPool, RewardTypeToDiamondsConversionDataObject values)
 {
     const int DaysInWeek = 7;

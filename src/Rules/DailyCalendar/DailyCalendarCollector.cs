@@ -16,7 +16,7 @@ namespace Game.DailyCalendar;
 public sealed class DailyCalendarCollector(
     DailyCalendarUtils utils, IGameProgressManager progress, ISaveGameService saves,
     ISimpleRewardsHandler rewardsHandler, ITimeProvider clock, IAnalyticsManager analytics,
-    IDeviceNotificationsHelper notifications, ILocalPlayerProvider players, IProjectContextSignalBus signals) : SignalListenerService
+    IDeviceNotificationsHelper notifications, ILocalPlayerProvider players, IProjectContextSignalBus signals) : SignalListenerBase
 {
     const string Source = GameConsts.Summon.Analytics.GAME_SOURCE_CALENDAR;
     const int HourOfReminder = 11;

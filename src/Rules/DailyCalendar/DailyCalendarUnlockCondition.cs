@@ -21,7 +21,7 @@ public sealed class DailyCalendarDateRangeUnlockCondition : DailyCalendarUnlockC
     }
 }
 
-/// Unlocks the calendar when another one is completed. A calendar that restarts is never completed.
+/// Unlocks a calendar of daily rewards when another calendar is completed. A calendar that restarts is never completed.
 public sealed class DailyCalendarDependencyUnlockCondition : DailyCalendarUnlockCondition
 {
     public required DailyCalendarData CalendarDependency { get; init; }

@@ -2,7 +2,7 @@ namespace Game.DailyCalendar;
 
 public interface IDailyCalendarUtils
 {
-    /// The last collected day, counted across all calendars. Null between the end of a calendar and the first reward of the next one.
+    /// The day of the last collected daily reward, counted across all calendars. Null between the end of a calendar and the first reward of the next one.
     int? GetLastCalendarDayCollected();
 }
 

@@ -19,9 +19,9 @@ public readonly record struct DailyDiamondsChangedSignal;
 /// Manages diamonds that the player gets every day: from a mine that produces them until it is full, and from packs.
 public sealed class DailyDiamondsManager(
     GameEconomyDataObject economy, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics,
-    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerService
+    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerBase
 {
-    /// The diamond pack with days left. Null if there is none.
+    /// The player's pack of daily diamonds that still has days left. Null if there is none.
     public PlayerRewardsPackData? ActivePack
         => players.LocalPlayer?.GetDiamondsRewardPack() is { } pack && pack.GetNextRewardTier().tier is not null ? pack : null;
     public bool ArePackDiamondsReadyToCollect => ActivePack?.CanClaim(clock) == true;
@@ -29,7 +29,7 @@ public sealed class DailyDiamondsManager(
     public int MineLevel => Data?.mineLevel ?? 0;
     public bool CanUpgradeMine => MineLevel < GameConsts.DailyDiamonds.MAX_DIAMOND_MINE_LEVEL;
 
-    /// True if buying a pack would also upgrade the diamond mine for free. Only the player's first pack does.
+    /// True if buying a pack of daily diamonds would also upgrade the diamond mine for free. Only the player's first pack does.
     public bool IsFreeMineUpgradeAvailable => Data is { didGetFreeUpgradeOnPurchase: false } && CanUpgradeMine;
 
     public DailyDiamondsEconomy.PerLevelData CurrentLevelEconomy => LevelAt(MineLevel);
@@ -97,7 +97,7 @@ public sealed class DailyDiamondsManager(
         return true;
     }
 
-    /// Upgrades the diamond mine for free. The diamonds in it are kept, but a fraction is lost.
+    /// Upgrades the diamond mine for free. The diamonds in it are kept, but the production of the next one starts again.
     public void UpgradeMine()
     {
         if (!CanUpgradeMine || Data is not { } data) return;

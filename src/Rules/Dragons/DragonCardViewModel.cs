@@ -32,7 +32,7 @@ public sealed class DragonCardViewModel
 
     public event Action? OnRefreshRequired;
 
-    /// The player's own dragon if it has hatched. Otherwise the one from the list.
+    /// The player's own dragon if it has hatched. Otherwise the dragon that is selected on this screen, with its default values.
     public ICharacter CurrDragon => Owned ?? dragons[currentDragonIndex];
 
     public bool HasNextCharacter => currentDragonIndex < dragons.Count - 1;

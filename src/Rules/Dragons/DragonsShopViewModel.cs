@@ -50,8 +50,8 @@ public sealed class DragonsShopViewModel(
     static ShopItemsTabViewModel.Section Section(string title, IReadOnlyList<ShopItemSingleViewModel> items)
         => new(title.Translate(), ShopSectionLinkType.None, items);
 
-    /// Starts a new day after midnight, even if the system clock was ahead once. The legendary dragon of the day is saved immediately, so that a restart
-    /// doesn't change it.
+    /// Starts a new day in the dragon shop after midnight, even if the system clock was ahead once. The legendary dragon of the day is saved immediately, so
+    /// that a restart doesn't change it.
     void BeginDayIfDue()
     {
         var (day, now) = (Day, clock.Now.AddSeconds(1));         // countdowns can end slightly early
@@ -72,7 +72,7 @@ public sealed class DragonsShopViewModel(
         => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
             .Where(one => one is { IsDragon: true, shouldExcludeFromSummon: false } && one.Rarity == rarity);
 
-    /// The shop's items with shards: the legendary dragon first, the others by name.
+    /// The items with dragon shards in the dragon shop: those of the legendary dragon first, the others by name.
     IEnumerable<ShopItemSingleViewModel> ShardItems()
         => ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => Economy.DragonShardCostPerRarity[rarity] > 0).SelectMany(DragonsOf)
             .Where(dragon => dragon.Rarity != ObjectRarity.Legendary || CreateItemId(dragon.Rarity, dragon.id) == Day.selectedLegendaryShardBundleId)

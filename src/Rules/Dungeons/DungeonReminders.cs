@@ -15,7 +15,7 @@ namespace Game.Dungeons;
 public sealed class DungeonReminders(
     IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks,
     ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, ITimeProvider clock,
-    IProjectContextSignalBus signals) : SignalListenerService
+    IProjectContextSignalBus signals) : SignalListenerBase
 {
     const string SettingsKey = IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS;
 
@@ -46,7 +46,7 @@ public sealed class DungeonReminders(
         }
     }
 
-    /// Postpones a notification until the morning.
+    /// Postpones the notification about the opening of a dungeon until the morning if the dungeon opens at night.
     static DateTime PostponeToMorning(DateTime opening) => opening.AddHours(Math.Max(0, Rovuvode.MIN_HOUR_OF_DAY_TO_NOTIFY - opening.Hour));
 
     static string IdOf(PotionClass potionClass) => string.Format(null, Rovuvode.ID_FORMAT, potionClass);

@@ -31,7 +31,8 @@ public sealed class RovuvodeBattleOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// Records the result of a battle and gives its rewards. Ignores battles aborted by an error, whose price was refunded.
+    /// Records the result of a battle in a dungeon, in a portal or against a seasonal boss, and gives its rewards. Ignores battles aborted by an error, whose
+    /// price was refunded.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not RovuvodeStageData stage || result == BattleInfoResult.BackendError) return;

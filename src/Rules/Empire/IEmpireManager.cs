@@ -31,7 +31,7 @@ public interface IEmpireManager
     bool IsZoneLocked(EmpireZoneInstance zoneInstance);
     EmpireBuildersState GetBuildersState();
 
-    /// The building of this type with the lowest level. Only considers buildings that can be upgraded at the current castle level.
+    /// The building of this type with the lowest level. Only considers buildings that can be upgraded at the current castle level. Null if there is none.
     IStructureManager? GetManagerForLowestLevelStructureOfType(EmpireStructureType structureType);
     IProducingStructureManager? GetFirstReducedProductionStructureOfType(EmpireStructureType structureType);
 

@@ -26,7 +26,8 @@ public static class KingdomResourceExtensions
             if (costs.WoodCost > 0) yield return new(RequirementViewType.Wood, costs.WoodCost, player.WoodAmount);
         }
 
-        /// Takes the resources for a building's level or a workshop's job from the player. The caller must have checked that he has enough.
+        /// Takes the resources for a building's level or a workshop's job from the player. The caller must have checked that he has enough. `sink` is the
+        /// purpose that is reported to analytics.
         public void Pay(EmpireStructureCosts costs, string sink)
         {
             if (costs.GoldCost > 0) player.SpendGold(costs.GoldCost, sink);

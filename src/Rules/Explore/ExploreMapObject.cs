@@ -9,7 +9,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Explore;
 
-/// A land while the player explores it, with its objects and their behaviours. Works without a user interface.
+/// A land that the player's party explores on foot, with the current state of its objects and their behaviours. Works without a user interface.
 public sealed class ExploreMapObject : IDisposable
 {
     readonly SubscriptionSet subscriptionSet = new();
@@ -18,19 +18,19 @@ public sealed class ExploreMapObject : IDisposable
 
     public ExploreMapObject(ExploreZoneData zone, ExploreObjectDependencies services, IExplorePresenter? presenter = null)
     {
-        (Zone, Services, saves, Show) = (zone, services, services.Saves, presenter ?? new NullExplorePresenter());
+        (Zone, Services, saves, Show) = (zone, services, services.Saves, presenter ?? new HeadlessExplorePresenter());
         foreach (var (id, data) in zone.Objects)
             if (!SaveData.GetOrCreateExploreObjectData(id).isDestroyed) objects[id] = new(id, data, this);
     }
 
     public ExploreZoneData Zone { get; }
 
-    /// The id under which the land is saved.
+    /// The id under which the progress in this exploration land is saved.
     public string Id => IdOf(Zone);
     public Vector2 EntryPoint => EntryOf(Zone);
     public bool ShouldPartyLookRight => Zone.ShouldPartyLookRight;
 
-    /// All objects of the land that haven't been removed.
+    /// All objects on the map of the explored land that haven't been removed.
     public IReadOnlyCollection<ExploreObject> Objects => objects.Values;
     public ExploreMapSaveData SaveData => Services.Players.LocalPlayer!.data.ExploreSaveData.GetOrCreateMapSaveData(Id);
 
@@ -80,7 +80,8 @@ public sealed class ExploreMapObject : IDisposable
     static string IdOf(ExploreZoneData zone) => $"{zone.Name}(Clone)";
     static Vector2 EntryOf(ExploreZoneData zone) => zone.Ground.PlaceOf(ExploreTileMap.Entry);
 
-    /// Executes the chain of behaviours up to the next one with an animation. Null if the chain has ended.
+    /// Executes the behaviours of an object on an exploration map, up to the next one with an animation. Returns the task of that animation, or null if the
+    /// chain of behaviours has ended.
     static Task? Advance(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at, ref int next)
     {
         while (next < chain.Count)

@@ -17,7 +17,7 @@ public sealed class ExploreObject
         (IsEnabled, IsTrigger) = (!data.IsHidden, !data.Kind.Blocks);
     }
 
-    /// Raised when the object's appearance has changed, or when it was removed or no longer blocks the way.
+    /// Raised when this object on an exploration map has changed its appearance, was removed or no longer blocks the way.
     public event Action? Changed;
 
     public string Id { get; }
@@ -30,11 +30,11 @@ public sealed class ExploreObject
     public bool IsDestroyed { get; private set; }
     public bool IsEnabled { get; private set; }
 
-    /// True if the player can walk through the object and triggers its behaviours. Otherwise it blocks the way.
+    /// True if the player can walk through this object on the map of a land, which triggers its behaviours. Otherwise it blocks the way.
     public bool IsTrigger { get; private set; }
     public bool IsColliderOn { get; private set; } = true;
 
-    /// True while the player is within the object's area.
+    /// True while the player is within the area in which this object on the exploration map reacts to him.
     public bool IsPlayerThere { get; private set; }
 
     public ExploreQuestState QuestState => Map.Services.QuestLook.StateOf(Id);
@@ -59,7 +59,7 @@ public sealed class ExploreObject
         Changed?.Invoke();
     }
 
-    /// Starts the behaviours that are triggered when the player enters the object's area.
+    /// Starts the behaviours that this object on the map of a land has for the moment when the player comes near it.
     public void Enter()
     {
         IsPlayerThere = true;
@@ -95,7 +95,7 @@ public sealed class ExploreObject
         NotifyQuestState();
     }
 
-    /// Starts the behaviours that depend on the current quest. Called once at the beginning and after each change.
+    /// Starts the behaviours of this object in a land that depend on the current quest. Called once at the beginning and after each change.
     internal void NotifyQuestState()
     {
         var state = QuestState;
@@ -106,7 +106,7 @@ public sealed class ExploreObject
         if (isWantedNow && IsPlayerThere) Enter();                // the player already stands at the object, so he needn't return to it
     }
 
-    /// Starts all chains of behaviours that begin with this type of trigger.
+    /// Starts the behaviours of this object in a land: all chains that begin with this type of trigger and, if isMatch is given, whose trigger fits it.
     internal void Notify<T>(Predicate<T>? isMatch = null) where T : ExploreBehaviour
     {
         if (!IsEnabled) return;
@@ -114,7 +114,7 @@ public sealed class ExploreObject
             if (!IsDestroyed && chain is [T waiting, ..] && isMatch?.Invoke(waiting) != false) Map.RunChain(chain, this);
     }
 
-    /// The id of the battle stage at this object, or at another one if that is named.
+    /// The id of the battle stage at this object on the exploration map. If `otherObject` names another object, the stage there.
     internal string StageOf(string? otherObject) => (otherObject is null ? Data : Map.Zone.Objects[otherObject]).stageId!;
 
     /// Counts how often this behaviour was executed for this object.

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Explore;
 
-/// Finds paths across the walkable tiles of a land, around objects that block the way.
+/// Finds paths around obstacles in a land, a map on which the player walks around.
 public static class ExplorePathfinder
 {
     const float Shoulder = .3f, Pace = .1f, DistanceFromFoes = 2;

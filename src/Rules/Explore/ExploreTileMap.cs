@@ -7,7 +7,7 @@ public sealed class ExploreTileMap
 {
     public const char Entry = '@', Water = '~', Cliff = '-', Stairs = '=';
 
-    /// The characters that stand for walkable tiles. Tiles with a named position are walkable, too.
+    /// The letters and signs that stand for walkable tiles in the text map of a land. Tiles with a named position are walkable, too.
     const string Open = ".,:'\"=";
 
     readonly string[] rows;
@@ -17,7 +17,7 @@ public sealed class ExploreTileMap
     public int Width => rows is [var first, ..] ? first.Length : 0;
     public int Height => rows.Length;
 
-    /// The character of a tile. A space for positions outside of the map.
+    /// The letter or sign that stands for this tile in the text map. A space for positions outside of the map.
     public char this[int x, int y] => y >= 0 && y < Height && x >= 0 && x < rows[y].Length ? rows[y][x] : ' ';
 
     public bool IsOpen(int x, int y) => this[x, y] is var character && (Open.Contains(character) || IsPlace(character));

@@ -36,7 +36,7 @@ sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsCon
         if (data.stageId is { } stage && !content.Campaign.Stages.ContainsKey(stage)) yield return $"{id}: there is no stage \"{stage}\"";
         foreach (var chain in data.Chains)
         {
-            if (chain is not [ExploreBehaviourTrigger, ..] || chain.Skip(1).OfType<ExploreBehaviourTrigger>().Any())
+            if (chain is not [ExploreChainStartBehaviour, ..] || chain.Skip(1).OfType<ExploreChainStartBehaviour>().Any())
                 yield return $"{id}: a chain waits for one thing, at its beginning";
             foreach (var named in chain.SelectMany(Named).Where(named => !zone.Objects.ContainsKey(named))) yield return $"{id}: there is no \"{named}\"";
             foreach (var character in chain.OfType<ExploreFollowPathBehaviour>().SelectMany(walk => walk.path)

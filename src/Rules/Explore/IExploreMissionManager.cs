@@ -1,6 +1,6 @@
 namespace Game.Explore;
 
-/// Remembers the completed steps of the current quest in a land. They are deleted when the quest ends.
+/// Remembers which steps of the current quest the player has completed in the land that he explores. They are deleted when the quest ends.
 public interface IExploreMissionManager
 {
     bool HasCompletedStep(string uniqueId);

@@ -5,7 +5,7 @@ namespace Game.Explore;
 
 public enum ExploreQuestState { ActivePrimary = 0, Active = 1, Inactive = 2 }
 
-/// Determines whether the current quest needs an object. A completed quest needs none.
+/// Determines whether an object in a land is needed for the current quest. A completed quest needs none.
 public sealed class QuestObjectStateProvider(IPlayerSideQuestManager quests)
 {
     QueryMissionExploreGeneric? ActiveMission =>

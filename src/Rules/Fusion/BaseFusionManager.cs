@@ -30,7 +30,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
     protected abstract List<FusionEventInstance> Instances { get; }
     protected abstract IReadOnlyList<T> FusionEventConfigs { get; }
 
-    /// The ids of the season's fusion events.
+    /// The ids of the season's fusion events, in which several heroes are consumed to get another character.
     protected abstract IReadOnlyList<int> EventsOf(Season season);
     protected abstract bool DoesGive(T config, int characterId);
 
@@ -75,8 +75,8 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         return null;
     }
 
-    /// Fills the list with the events of the tavern, in the order in which they are shown. Called every second for the buildings on the map, so the events
-    /// are only sorted again when they have changed.
+    /// Fills the list with the running fusion events that are shown in the tavern, in their order there. Called every second for the buildings on the map, so
+    /// the events are only sorted again when they have changed.
     public void PopulateTavernFusionEventsByOrder(List<FusionEventInstance> events)
     {
         events.Clear();
@@ -121,7 +121,8 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
 
     IEnumerable<(FusionEventInstance Instance, T Config)> ShownInTavern => Active.Where(active => !active.Config.ShouldExcludeFromTavern);
 
-    /// True if the character has the required rank and its highest level. With a higher rank, any level is sufficient.
+    /// True if the character has the rank that a fusion requires, as many ascensions, and the highest level of this rank. With a higher rank, any level is
+    /// sufficient.
     protected static bool IsGrownEnough(ICharacter character, int rank) =>
         character.Rank >= rank && character.AscensionLevel >= rank && (character.Rank != rank || !character.HasMoreLevels);
 
@@ -162,7 +163,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
 
     FusionEventInstance? Find(T config) => Instances.Find(instance => instance.eventId == config.Id);
 
-    /// Schedules the next start or end of an event. Events of a season are updated by the season's change.
+    /// Schedules the next start or end of a fusion event. Events of a season are updated by the season's change.
     void AwaitNextBoundary()
     {
         var boundaries = eventsById.Values.Where(config => config.Schedule.HasSchedule)

@@ -10,18 +10,18 @@ public interface ITypelessBaseFusionManager
     /// Fills the list: events with the latest end first, permanent ones last.
     void PopulateTavernFusionEventsByOrder(List<FusionEventInstance> events);
 
-    /// The hero that a requirement asks for, with the required rank. Null if it doesn't ask for a specific one.
+    /// The hero, with his rank, whom the player must give for a fusion. Null if the requirement doesn't name a specific hero.
     ICharacter? CreateRequirementCharacter(IFusionRequirementConfig? requirement);
     int GetRequiredDisplayLevelForRank(int rank);
 }
 
 public interface IBaseFusionManager<T> : ITypelessBaseFusionManager where T : class, IBaseFusionEventConfig
 {
-    /// Fills the list with all running events that have a schedule.
+    /// Fills the list with the running fusion events that have a schedule, which are announced in the news.
     void GetActiveScheduledFusionAnnouncementCandidates(List<(FusionEventInstance Instance, T Config)> output);
     T? GetFusionEventConfig(FusionEventInstance instance);
 
-    /// The first event in the tavern in which this character can be won.
+    /// The first fusion event in the tavern in which this character can be won. Null if there is none.
     FusionEventInstance? GetFirstTavernFusionWithCharacterAsReward(int characterId);
 }
 

@@ -23,16 +23,16 @@ public sealed class FusionScreenViewModel(
     readonly Dictionary<IFusionRequirementConfig, ICharacter> addedCharacters = new(ReferenceEqualityComparer.Instance);
     readonly SuspendedSacrificeLocks unlocked = new();
 
-    /// The reason why a suitable hero can't be placed. The reasons are checked in this order.
+    /// The reason why a suitable hero can't be selected for a fusion. The reasons are checked in this order.
     public enum Hindrance { None, LastHero, Arena, Structure, Training, Locked, NotGrown }
 
     /// Raised when the fusion event's recipes have changed.
     public event Action? OnFullRefreshRequired;
 
-    /// Raised when a hero was placed in a recipe or removed from it.
+    /// Raised when the player has placed a hero in a fusion recipe or removed one from it.
     public event Action? OnStateRefreshRequired;
 
-    /// Raised when no recipe is left, so that the screen must close.
+    /// Raised when the event has no fusion recipe left, so that the fusion screen must close.
     public event Action? OnCloseRequired;
 
     public FusionEventInstance CurrEvent { get; private set; } = new();
@@ -41,7 +41,7 @@ public sealed class FusionScreenViewModel(
     public IBaseFusionEventConfig? CurrEventConfig
         => IsDragonFusion ? dragonFusions.GetFusionEventConfig(CurrEvent) : heroFusions.GetFusionEventConfig(CurrEvent);
 
-    /// The event's dragon, if the player already has it.
+    /// The character that the player can get in this fusion event. For a dragon that he already has, his own one. Null if the event is unknown.
     public ICharacter? MainCharacter { get; private set; }
 
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Nobody is there to fuse heroes.");
@@ -62,7 +62,7 @@ public sealed class FusionScreenViewModel(
     public bool IsAdded(ICharacter hero) => addedCharacters.ContainsValue(hero);
     public bool IsComplete(FusionRecipe recipe) => recipe.State == FusionRecipe.Progress.Open && recipe.Config.Requirements.All(addedCharacters.ContainsKey);
 
-    /// True if the hero is locked against being consumed or is in training.
+    /// True if the hero can't be used up by a fusion, because he is protected from sacrifices or in training.
     public bool IsBusyOrLocked(ICharacter hero) => hero.IsSacrificeLocked() || training?.IsLocked(hero) == true;
 
     public ICharacter ResultOf(FusionRecipe recipe) => characters.CreateWithBaseInitials(recipe.Config.GetRewardCharacterId(CurrEventConfig!), player: null);
@@ -97,7 +97,7 @@ public sealed class FusionScreenViewModel(
 
     public bool DoesPlayerHaveAnyFor(IFusionRequirementConfig requirement) => Player.AllCharacters.Any(hero => IsOfRequiredKind(requirement, hero));
 
-    /// True if the player has the hero that the requirement asks for but hasn't placed him yet.
+    /// True if the player owns the specific hero that this requirement of a fusion asks for, but hasn't selected him for it yet.
     public bool ShouldShowNotification(IFusionRequirementConfig requirement) =>
         requirement.CharacterId != 0 && !addedCharacters.ContainsKey(requirement)
             && Player.CharactersLookupService.CharactersByBaseId.ContainsKey(requirement.CharacterId);
@@ -112,7 +112,8 @@ public sealed class FusionScreenViewModel(
         return Hindrance.None;
     }
 
-    /// Removes the lock on a hero until the player leaves the screen, since he may need upgrades first or be used in the next recipe.
+    /// Removes the lock that protects a hero from being used up in a fusion, until the player leaves the screen. It isn't restored earlier, since the hero
+    /// may need upgrades first or be used in another fusion.
     public void Unlock(ICharacter hero) => unlocked.Unlock(hero);
 
     public void Leave()
@@ -121,7 +122,7 @@ public sealed class FusionScreenViewModel(
         unlocked.RelockAllExcept([]);
     }
 
-    /// Removes placed heroes that the player no longer has or that are busy now.
+    /// Removes heroes from the recipes of a fusion if the player no longer has them or if they are busy now.
     public void RemoveUnavailable()
     {
         foreach (var (requirement, hero) in addedCharacters)
@@ -180,7 +181,7 @@ public sealed class FusionScreenViewModel(
         return new(reward, IsNewHero: reward.IsCharacterReward && !hadHero, hadHero, Label: null);
     }
 
-    /// Updates the recipes of the event and removes all placed heroes.
+    /// Updates the recipes of the fusion event and removes all heroes that the player has placed in them.
     void ReadRecipes()
     {
         addedCharacters.Clear();

@@ -76,7 +76,7 @@ sealed class FusionValidator(FusionEventsObject events, DragonFusionEventTemplat
         if (ladder.Fusions.Any(step => step.RewardedShards < 1 || step.Requirements.Count == 0)) yield return $"has an empty step in {Ladders}";
     }
 
-    /// True if the hero can reach the required rank, and the same number of ascensions.
+    /// True if the hero can reach the rank that a fusion requires, and the same number of ascensions, which are a separate upgrade.
     static bool CanGrow(CharacterBaseData hero, int rank) =>
         hero is { IsSupported: true, type: CharacterTypes.CharacterTypeHero, ShouldAllowAscension: true } && rank is >= 1 and <= MAX_RANK;
 }

@@ -42,7 +42,7 @@ public sealed class DragonFusionTemplate : IFusionConfig
         => PlayerReward.PlayerShardReward(fusionEventConfig.PrimaryCharacterId, RewardedShards);
 }
 
-/// All steps of the fusion for a dragon, in order.
+/// All steps of a fusion event for a dragon, in order. In each step, the player gives heroes and gets shards of the dragon.
 public sealed class DragonFusionEventTemplate
 {
     public IReadOnlyList<DragonFusionTemplate> Fusions { get; init; } = [];

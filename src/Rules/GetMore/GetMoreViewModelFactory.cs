@@ -28,7 +28,8 @@ public sealed class GetMoreViewModelFactory(
 {
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Only a player can wish for more.");
 
-    /// The content of the dialog for a request. Null if there is no source for the item, or the request's metadata are invalid.
+    /// The content of the dialog that shows where the player can get more of the requested item. Null if there is no source for the item, or the request's
+    /// metadata are invalid.
     public GetMoreGenericViewModel? Find(GenericGetMoreRequestedSignal request) => Find(request.type, request.metadata) is { } viewModel
         ? viewModel with
         {

@@ -16,7 +16,7 @@ public sealed class BossGuide
     public required IReadOnlyList<CharacterBaseData> Heroes { get; init; }
     public required ArtifactSetData Set { get; init; }
 
-    /// The actions that the boss guide suggests to players who are still too weak, each with a button.
+    /// What the guide to this boss suggests to players who are still too weak, such as upgrading their heroes. Each action has a button.
     public required IReadOnlyList<GuideActionType> Actions { get; init; }
 
     /// The boss guide, converted to the format that battle stages use. Created once, since guides are compared by reference.

@@ -32,7 +32,8 @@ sealed class BossGuideValidator(ContentReader reader, Rows<BossGuide> guides, Ro
             yield return $"{guide.Set.Name} is found only later";
     }
 
-    /// True if the player can have the hero before he meets the boss, because the hero joins earlier or can be won in this episode.
+    /// True if the player can have the hero before he meets the boss of the campaign episode `land`, because the hero joins earlier or can be won in
+    /// `episode`.
     static bool Joins(CharacterBaseData hero, EpisodeConfig episode, EpisodeConfig land) =>
         episode.Drops.Contains(hero) || episode.Stage.Any(stage => stage.Value.Recruit == hero && (episode != land || stage.Key < land.Stages.Count));
 }

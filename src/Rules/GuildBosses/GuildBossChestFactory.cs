@@ -28,7 +28,7 @@ public sealed class GuildBossChestFactory(GuildBossesDataObject bosses, IArtifac
         return known with { possibleSetIds = [.. known.possibleSetIds, .. sets.Select(set => new Weighted<int> { Value = set!.Id, Weight = 1 })] };
     }
 
-    /// A text that tells which chest this damage wins and how much damage the next chest needs.
+    /// A text that tells which chest the player gets for this total damage to the guild boss, and how much damage the next chest needs.
     public string GetRewardLongTextForDamage(GuildBossData boss, int totalDamage)
     {
         List<string> lines = [];

@@ -11,7 +11,7 @@ sealed class GuildBossValidator(GuildBossesDataObject bosses, ChestDefinitions c
 {
     const string FILE = "guild-bosses/guild-bosses.json";
 
-    /// The power of a party of five almost fully upgraded heroes.
+    /// The power of a party of five almost fully upgraded heroes. Used to check that such a party can win a daily boss's best chest in a single battle.
     const int StrongestParty = 170_000;
 
     public IEnumerable<string> Mistakes() =>

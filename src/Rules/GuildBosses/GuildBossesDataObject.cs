@@ -19,7 +19,7 @@ public sealed class GuildBossesDataObject
     public PerGuildDifficultyData<DifficultyData?> difficultyData { get; init; } = new();
     public PerGuildBossCategoryData<CategoryData?> categoryData { get; init; } = new();
 
-    /// Describes the restrictions on heroes, and the difficulty from which on they apply.
+    /// Describes which faction group's heroes are required against the guild boss, and from which difficulty on. `emphasize` formats the group's name.
     public string RuleText(FactionGroup? factionGroup, Func<string, string>? emphasize = null) =>
         factionGroup is { } group && GuildBossDifficultyExtensionMethods.ORDERED.Where(difficulty => difficultyData[difficulty] is not null)
             .ToList() is [var first, ..]

@@ -9,7 +9,7 @@ namespace Game.Guilds;
 /// Notifies about changes that others have made to the player's guild, so that open pages are updated.
 public sealed class GuildChangeMonitor(IFirebaseManager firebase, ArenaManager arenaManager, IGuildBackendServices guilds,
     IInternetConnectionManager connection)
-    : SignalListenerService
+    : SignalListenerBase
 {
     string? guildId;
     IDisposable? line;

@@ -12,13 +12,13 @@ public interface IGuildJoinRequestsManager
 
     IReadOnlyList<GuildJoinRequest> JoinRequests { get; }
 
-    /// Updates the list of requests to join. False if the server hasn't responded; the list is unchanged then.
+    /// Updates the list of players who have asked to join the guild. False if the server hasn't responded; the list is unchanged then.
     Task<bool> UpdateJoinRequests();
     void RemoveRequestLocally(int index);
 }
 
 public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider arenaPlayers, GuildChangeMonitor guildChanges)
-    : SignalListenerService, IGuildJoinRequestsManager
+    : SignalListenerBase, IGuildJoinRequestsManager
 {
     readonly List<GuildJoinRequest> joinRequests = [];
     bool didOpen;

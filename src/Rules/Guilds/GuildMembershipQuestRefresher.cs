@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 namespace Game.Guilds;
 
 /// Updates the quests when the player has joined or left a guild.
-sealed class GuildMembershipQuestRefresher(ILocalArenaPlayerProvider arenaPlayers, IPlayerSideQuestManager missions) : SignalListenerService
+sealed class GuildMembershipQuestRefresher(ILocalArenaPlayerProvider arenaPlayers, IPlayerSideQuestManager missions) : SignalListenerBase
 {
     public override void Initialize() => listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += OnGuildChanged, ()
         => arenaPlayers.OnArenaPlayerGuildChanged -= OnGuildChanged);

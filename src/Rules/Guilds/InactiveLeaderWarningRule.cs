@@ -8,7 +8,7 @@ public static class InactiveLeaderWarningRule
 {
     const int INACTIVE_LEADER_WARNING_COOLDOWN_HOURS = 24;
 
-    /// True if the player must be warned, at most once a day, because the leader has been inactive for seven days.
+    /// True if the player must be warned, at most once a day, that the leader of his guild has been inactive for seven days.
     public static bool ShouldWarn(ArenaPlayer? player, long lastWarning, DateTime now) =>
         player is { HasGuild: true, IsGuildLeader: false, guildItemData.lastLeaderActivityTimestamp: > 0 and var seen }
             && now - seen.localTimeFromTimestamp() >= TimeSpan.FromDays(GameConsts.Guilds.INACTIVE_LEADER_DAYS_THRESHOLD)

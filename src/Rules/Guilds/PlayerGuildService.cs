@@ -17,7 +17,7 @@ public sealed class PlayerGuildService(IGuildBackendServices guilds, ILocalPlaye
 {
     public const int FoundingPrice = 100;
 
-    /// Awaited before the player leaves the guild. Sends reports that only members can send.
+    /// Awaited before the player leaves the guild. Sends reports that only members can send, such as the damage to a guild boss.
     public event Func<Task>? OnLeaving;
 
     public bool CanPay => players.LocalPlayer?.diamonds >= FoundingPrice;

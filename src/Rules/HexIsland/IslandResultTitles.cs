@@ -19,7 +19,7 @@ sealed class IslandResultTitles(ITimeProvider clock) : IResultTitleFactory
 
     public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle) => ResultTitleFactory.Defeat(battle.Title);
 
-    /// True if the best time is recorded: for bosses and towers, until the cycle ends.
+    /// True if the player's best time for this battle is recorded. That applies to bosses and towers on the Mystery Island, as long as the island exists.
     bool IsTimeRemembered(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInFuture(clock)
         && (battle.StageData is VazovidiStageData { HasBossEnemy: true } || battle.ActiveStartRules is { HasRules: true });
 }

@@ -10,7 +10,7 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// Collects the rewards on the island's tiles.
+/// Collects the rewards on the tiles of the Mystery Island.
 public sealed class IslandRewardCollector(
     IVazovidiManager island, IVazovidiDifficultyHolder shown, IRewardsMutator mutator,
     IProgressiveRewardsManager vaults, ICompletionScreenPayloadCreator payloads,
@@ -20,7 +20,8 @@ public sealed class IslandRewardCollector(
 
     public PlayerReward? PrizeAt(GridPosition place) => island.CurrentMap.GetTileData(place)?.RewardPerDifficulty[shown.Difficulty];
 
-    /// Collects the rewards on this tile and returns them, or none if the tile isn't available. Chests are shown on their own screen.
+    /// Collects the reward on this tile of the Mystery Island and returns what the player got. Empty if the tile isn't available. Chests are shown on their
+    /// own screen.
     public IReadOnlyList<PlayerReward> Take(GridPosition place)
     {
         if (!island.IsCycleValid() || PrizeAt(place) is not { } prize || !island.IsTileAvailable(place, isTileReplayable: false)) return [];

@@ -19,7 +19,8 @@ partial class VazovidiManager
 
     public int CurrentCurrencyAmount(BattleCurrencyType type) => Player.itemAmount(PurchaseableItemTypes.VazovidiCurrency, type.ToItemId());
 
-    /// Refills the island's scrolls and keys to their daily amount. This doesn't count as a reward, so it isn't reported to analytics.
+    /// Refills the scrolls and keys that battles on the Mystery Island cost to their daily amount. This doesn't count as a reward, so it isn't reported to
+    /// analytics.
     public void ResetRelevantCurrencies()
     {
         foreach (var id in VAZOVIDI_CURRENCIES)

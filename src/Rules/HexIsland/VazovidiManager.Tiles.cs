@@ -96,11 +96,11 @@ partial class VazovidiManager
         return all[difficulty] ?? (all.SettableInstance[difficulty] = []);
     }
 
-    /// True for the start tile, and for tiles next to a completed one.
+    /// True for the start tile of the hex island, and for tiles next to a completed one.
     static bool IsOnBorder(Tiles tiles, GridPosition place) =>
         tiles.GetValueOrDefault(place) is { isStartTile: true } || place.Neighbors().Any(neighbor => IsCompleted(tiles, neighbor));
 
-    /// True if the tile belongs to a group of adjacent rewards of which one is available. They all become available together.
+    /// True if this tile of the hex island belongs to a group of adjacent reward tiles of which one is available. They all become available together.
     bool IsInOpenTreasure(Tiles tiles, GridPosition place)
     {
         if (!IsPrize(place)) return false;

@@ -14,7 +14,7 @@ namespace Game.HexIsland;
 public sealed partial class VazovidiManager(
     ILocalPlayerProvider players, IVazovidiDifficultyHolder shown, VazovidiCycleConfigObject config, IslandMapCatalog islands, IUnlockConditionsManager unlocks,
     IDeviceNotificationsHelper notifications, IAnalyticsManager analytics, ISaveGameService saves, ITimeProvider clock, IProjectContextSignalBus signals)
-    : SignalListenerService, IVazovidiManager
+    : SignalListenerBase, IVazovidiManager
 {
     public CycleData CurrCycleData => config.cycles[CurrentIndex];
     public VazovidiMapData CurrentMap => islands.Maps[CurrentIndex];
@@ -25,7 +25,7 @@ public sealed partial class VazovidiManager(
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("The island belongs to a player, and there is none yet.");
     VazovidiManagerData Data => Player.data.VazovidiManagerData;
 
-    /// The index of the current island. Limited, since a saved index may be too high after the islands have been changed.
+    /// The index of the current Mystery Island in the configuration. Limited, since a saved index may be too high after the islands have been changed.
     int CurrentIndex => (int)Math.Clamp(Data.cycleIndex, 0, config.cycles.Count - 1);
 
     public override void Initialize()

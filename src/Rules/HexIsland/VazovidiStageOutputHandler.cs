@@ -13,7 +13,8 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland;
 
-/// Handles the results of battles on the island. A scroll or key is only taken for a victory, and only while the cycle lasts.
+/// Handles the results of battles on the hex island. The scroll or boss key that a battle costs is only taken for a victory, and only before the island is
+/// replaced by the next one.
 public sealed class VazovidiStageOutputHandler(
     IVazovidiManager island, IBattleStageRewardsCalculator<VazovidiStageData> calculator,
     IBattleStageRewardHandler rewardHandler, IBattleCompletedHandler battles,
@@ -27,7 +28,7 @@ public sealed class VazovidiStageOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// Records the result of a battle on the island and gives its rewards. Ignores battles aborted by an error.
+    /// Records the result of a battle on the Mystery Island and gives its rewards. Ignores battles aborted by an error.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo is not { StageData: VazovidiStageData stage, VazovidiBattleInfo: { } place } || result == BattleInfoResult.BackendError) return;

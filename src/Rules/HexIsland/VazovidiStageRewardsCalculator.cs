@@ -9,7 +9,7 @@ using Game.StaticData.Economy;
 
 namespace Game.HexIsland;
 
-/// Calculates the rewards of battles on the island. A defeat costs nothing and gives nothing.
+/// Calculates the rewards of battles on the Mystery Island. A defeat costs nothing and gives nothing.
 public sealed class VazovidiStageRewardsCalculator(
     ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles,
     IXpBoostManager xpBoosts, FtueRewardsDataObject firstRewards, IRewardsMutator mutator)
@@ -18,7 +18,7 @@ public sealed class VazovidiStageRewardsCalculator(
     public override BattleStageRewards CalculateRewards(BattleInfo battleInfo, bool isFirstTime, bool victorious, bool isFirstBlitzVictory) =>
         victorious ? base.CalculateRewards(battleInfo, isFirstTime, victorious, isFirstBlitzVictory) : new(0, [], []);
 
-    /// Removes gold from the displayed rewards of bosses, who give none.
+    /// Removes gold from the displayed rewards if the stage gives none, like those with the bosses of the Mystery Island.
     public override void AdjustRewardsForDisplay(List<PlayerReward> rewards, VazovidiStageData stageData, SagaDifficulty difficulty)
     {
         base.AdjustRewardsForDisplay(rewards, stageData, difficulty);

@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Identity;
 
-/// The part that keeps players' guilds up to date.
+/// The part that updates the player's online profile when he joins or leaves a guild, and notifies listeners.
 public sealed partial class ArenaManager
 {
     public event Action<string?>? OnArenaPlayerGuildChanged;

@@ -64,7 +64,8 @@ public sealed partial class ArenaManager
         }
     }
 
-    /// Starts listening to changes of other players with the first request, since the server sends the data of an unchanged player only once.
+    /// Starts listening to changes of other players' data, such as their names. Must happen before the first player is requested, since the server sends the
+    /// data of an unchanged player only once.
     void ListenToPlayers()
     {
         if (!isHearing) subscriptionSet.To(() => backend.OnArenaPlayerUpdated += PlayerUpdated, () => backend.OnArenaPlayerUpdated -= PlayerUpdated);

@@ -45,7 +45,8 @@ public sealed partial class ArenaManager(
         : connection.IsConnectedToInternet ? GameConsts.ArenaValues.ARENA_NA_GENERAL_TEXT
         : GameConsts.ArenaValues.ARENA_PLAYER_OFFLINE_TEXT;
 
-    /// Initializes the online features. Waits for the player, a connection and a signed-in user without a timeout.
+    /// Loads the player's online profile, which the arena, guilds and chats need, and begins to receive messages from the server. Waits for the player, a
+    /// connection and a signed-in user without a timeout.
     public Task Init() => init ??= Begin();
 
     public void RunWhenLocalPlayerReady(Action<ArenaPlayer> onReady)

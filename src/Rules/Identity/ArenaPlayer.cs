@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Game.Identity;
 
-/// A player's data on the server. The fields have the same names as on the server.
+/// The data about a player that the server sends, such as his name, level, party power and guild. The fields have the same names as on the server.
 public class ArenaPlayer : IEquatable<ArenaPlayer>
 {
     public const string NO_USER_ID = "no_user_id", NULL_USER_ID = "(null)", UNKNOWN_NAME = "No Name", RENAME_NAME = "RenameMe", EMPTY_NAME = "Empty";
@@ -15,14 +15,13 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     public string? name, guildTag, pushToken, appsflyerId;
     public int power, totalArmyPower, charactersAmount, dragonsAmount, playerLevel, prestigeLevel, rank, victories, losses, ruzOriScore;
     public long lastSeenTime;
-    /// True for a simulated player.
     public bool isSimulated;
     public bool isBlocked;
     public AvatarDto? avatar;
     public GuildInfo? guild;
     public List<PotentialStatus>? globalStatuses;
     [JsonIgnore] public string? userId;
-    /// The guild's basic data, which are fetched separately.
+    /// The basic data of the player's guild, which are fetched separately from those of the player.
     [JsonIgnore] public GuildItemData? guildItemData;
     /// True if the data come from the public profile, which is incomplete.
     [JsonIgnore] public bool isPublicProfile;
@@ -33,7 +32,7 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
 
     public enum OnlineStatusType { Online, RecentlyOnline, Offline }
 
-    /// The local player. Null for all others.
+    /// The game data of this player if he is the local one. Null for other players, of whom only the server's data are known.
     [JsonIgnore] public IPlayer? player { get; protected set; }
     /// True as soon as the server has provided the player's data.
     [JsonIgnore] public bool IsReady { get; private set; }

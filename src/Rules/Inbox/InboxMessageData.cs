@@ -8,7 +8,7 @@ public sealed class InboxMessageData
 {
     public required string title { get; init; }
 
-    /// The text of the message. Names between two dollar signs are replaced by values.
+    /// The text of an inbox message, or its localization key. Names between two dollar signs are replaced by values.
     public required string message { get; init; }
     public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
 

@@ -38,7 +38,7 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
     public int MinGuildContribution => data.guild?.minContribution ?? 0;
     public int TotalEventRuntimeHours => (int)TimeSpan.FromMilliseconds(data.endTime - data.startTime).TotalHours;
 
-    /// The remaining hours of the event, rounded up. Below 0 after its end.
+    /// The remaining hours of the live event, rounded up. 0 or less after its end.
     public int HoursLeft => (int)Math.Ceiling(-data.SinceEnd(timeProvider).TotalHours);
 
     /// True if the event has a paid track with as many rewards as the free one.
@@ -53,7 +53,8 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
     public IReadOnlyList<MissionGoal> GuildTiers => field ??= IsGuildEvent ? Copy(data.guild!.goals) : [];
     public IReadOnlyList<RewardTier> RankedTiers => field ??= [.. (data.rankedTiers ?? []).Select(tier => new RewardTier(tier))];
 
-    /// True if the event is announced by a popup: the player hasn't seen it, and it is of a special kind.
+    /// True if a popup must announce the event, since the player hasn't seen it yet. Only guild events and some other types, such as summoning events and
+    /// arena tournaments, are announced.
     public bool ShouldAnnounce => progress.IsNew && (IsGuildEvent || LiveEventKindAttribute.Of(MissionType)?.IsAnnounced == true);
 
     public void FlagSeenNewEvent() => progress.ClearNew();

@@ -7,14 +7,14 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents;
 
-/// Creates the messages about ended events and about missing points.
+/// Creates the inbox messages about live events: with missed rewards after an event's end, and about points that the server knows but this device doesn't.
 static class LiveEventInboxMessages
 {
     extension(IPlayer player)
     {
         public bool DoesPlayerAlreadyHaveMessage(string key) => player.data.msgCache.Exists(message => message.key == key);
 
-        /// Sends the rewards that the player has missed. True if the message was sent now or before.
+        /// Sends the unclaimed rewards of an ended event to the player's inbox. True if a message with this key was sent now or before.
         public bool SendMissedRewards(string key, string? eventName, IEnumerable<PlayerReward> rewards,
             ITimeProvider clock, string errorMessage, string errorKey)
         {
@@ -31,7 +31,8 @@ static class LiveEventInboxMessages
             return false;
         }
 
-        /// Informs the player that the server knows of more points than this device. Does nothing while he has a message with the same key.
+        /// Informs the player by an inbox message that the server knows of more points in an event than this device. `termPrefix` is the common beginning of
+        /// the localization keys of its title and text. Does nothing while he has a message with the same key.
         public bool SendPointsBehind(string key, string termPrefix, string? eventName, int missing, ITimeProvider clock)
             => !player.DoesPlayerAlreadyHaveMessage(key) && player.AddMessageToCache(new(key)
             {

@@ -21,7 +21,7 @@ namespace Game.LiveEvents;
 public sealed class LiveEventsActionsNotifier(
     Lazy<ILiveEventsManager> liveEvents, ILocalPlayerProvider players, IArtifactDataProvider artifacts,
     IProjectContextSignalBus signals, IRecentEventsActivityLogger log, ITimeProvider clock)
-    : SignalListenerService, ILiveEventsActionsNotifier
+    : SignalListenerBase, ILiveEventsActionsNotifier
 {
     const float MAX_AGGREGATION_TIME_SECONDS = 5;
 
@@ -61,7 +61,7 @@ public sealed class LiveEventsActionsNotifier(
         return new Scope(() => suppressionDepth--);
     }
 
-    /// Gives points for a summon with this currency. Summons from a hero pool don't count.
+    /// Gives points in live events for a summon with this currency. Summons from a hero pool, which only give shards, don't count.
     public void NotifySummonActionByCurrency(SummonCurrency currency)
     {
         if (currency.CountsTowardSummonProgress()) Count(new SummonData(currency), "Summon");
@@ -91,7 +91,7 @@ public sealed class LiveEventsActionsNotifier(
 
     public void NotifyUpgradeHeroesTournamentAction(IUpgradeHeroesPayload payload) => Count(payload, payload.Origin);
 
-    /// Gives the points for today's login. Each call handles one event that hasn't got them yet.
+    /// Gives the points for today's login in live events that count logins. Each call handles one event that hasn't got them yet.
     void TryNotifySignInEvent()
     {
         foreach (var liveEvent in liveEvents.Value.AllLiveEvents)
@@ -111,7 +111,8 @@ public sealed class LiveEventsActionsNotifier(
         Count(new FoundArtifactData(artifact, artifacts.GetSetData(artifact.artifactSetId)?.Rarity ?? ObjectRarity.Common, tournaments), "AddToInventory");
     }
 
-    /// Adds points to each event whose rules support this type of action. An exception is reported and doesn't affect the action itself.
+    /// Adds points to each live event whose rules support this type of action. `origin` names the action in the reports to the server. An exception is
+    /// reported and doesn't affect the action itself.
     void Count<TDeed>(TDeed action, string origin) => SafeInvoker.Run(() =>
     {
         if (suppressionDepth > 0) return;

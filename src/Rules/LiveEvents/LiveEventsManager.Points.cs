@@ -98,7 +98,7 @@ public sealed partial class LiveEventsManager
     static int LastTarget(LiveEvent liveEvent) => liveEvent.PersonalTiers is [.., var last] ? last.target : 0;
     static int CalculateEventPointsCap(LiveEvent liveEvent) => !liveEvent.IsPersonal || liveEvent.Data.IsDeckType ? int.MaxValue : LastTarget(liveEvent);
 
-    /// Limits the coins of an event with a deck to the price of the remaining cards.
+    /// Limits the coins that an event with a card deck gives to the amount that the player still needs to reveal the remaining cards.
     int GetAdjustedPointsForDeckEvent(LiveEvent liveEvent, int points)
     {
         var deck = players.LocalPlayer!.data.GetDeckSaveData(liveEvent.Id);

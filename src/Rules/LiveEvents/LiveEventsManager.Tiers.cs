@@ -100,7 +100,8 @@ public sealed partial class LiveEventsManager
             liveEvent.HoursLeft, liveEvent.Type, liveEvent.Progress.UnlockedRewardTrack, multiplier);
     }
 
-    /// Finds an event by its numeric id. Includes events that are over, since a purchase may be delivered late. Asks the server only if the event is unknown.
+    /// Finds a live event by its numeric id. Includes events that are over, since a purchase may be delivered late. Asks the server only if the event is
+    /// unknown. Null if the server doesn't know it either.
     async Task<LiveEvent?> TryGetLiveEventByNumericId(int eventNumericId)
     {
         if (FindEventByNumericId(eventNumericId) is { } known) return known;

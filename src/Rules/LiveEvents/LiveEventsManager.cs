@@ -24,7 +24,7 @@ public sealed partial class LiveEventsManager(
     IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders,
     IRewardsMutator mutator, IRecentEventsActivityLogger log, IDeckLiveEventProvider decks,
     IFrameScheduler frameScheduler)
-    : SignalListenerService, ILiveEventsManager
+    : SignalListenerBase, ILiveEventsManager
 {
     const int REFRESH_COOLDOWN_MINUTES = 60;
 
@@ -136,7 +136,7 @@ public sealed partial class LiveEventsManager(
         foreach (var liveEvent in allLiveEvents) ReconcileProgress(liveEvent);
     }
 
-    /// Schedules a notification for the start of each event, except for tournaments.
+    /// Schedules a desktop notification for the start of each live event, except for tournaments.
     void RegisterDeviceNotifications()
     {
         foreach (var liveEvent in allLiveEvents)

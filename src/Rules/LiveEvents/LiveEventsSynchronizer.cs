@@ -26,7 +26,7 @@ public interface ILiveEventsSynchronizer
 sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCountManager, ITimeProvider timeProvider, ILocalPlayerProvider localPlayerProvider)
     : ILiveEventsSynchronizer
 {
-    /// The number of past events that are kept, about as many as can be in the save at once.
+    /// The number of past live events whose progress is kept, about as many as can be in the save at once.
     const int PastEvents = 32;
 
     readonly HashSet<string?> eventsIdsToRetainCache = [];
@@ -124,7 +124,8 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         progresses.RemoveAll(progress => !eventsIdsToRetainCache.Contains(progress.EventId));
     }
 
-    /// Stores the progress of an event before it is removed. Remaining deck coins are lost, since the player has already been compensated.
+    /// Stores the progress of a live event before it is removed. Coins left over from a Deck of Fate are deleted, since the player has already been
+    /// compensated.
     void StoreProgress(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
     {
         if (localPlayerProvider.LocalPlayer is not { } player || progresses.Find(known => known.EventId == data.id) is not { } progress) return;

@@ -39,7 +39,7 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
         isOver = true;
     }
 
-    /// Listens for changes of the server status. The current status is reported, too, so it is fetched immediately.
+    /// When the server is available, fetches its maintenance status immediately and after each change.
     void OnStateChanged(FirebaseStates state, string? userId)
     {
         if (state != FirebaseStates.Ready || backend.InternalDatabaseRef is not { } database) return;

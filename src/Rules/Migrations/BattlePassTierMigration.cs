@@ -27,8 +27,8 @@ static class BattlePassTierMigration
                 "migration.battle_pass_repeating_tier_compensation", new PlayerReward(RewardType.diamond, 100));
     }
 
-    /// Limits all levels of the battle pass except the last one to one collection. For the last level, only the premium reward could be collected repeatedly,
-    /// so the player gets the missed free rewards in a message.
+    /// Corrects how often the rewards of an old save's battle pass can be collected: only those of the last level more than once. In the past, only the
+    /// premium reward of that level could be collected repeatedly, so the player gets the missed free rewards in a message.
     public static void PayLastTier(PlayerData player)
     {
         if (player.battlePassSaveData?.perCycleData.Values.FirstOrDefault() is not { } cycle || ProgressionOf(cycle)?.RepeatingFinalLevel is not { } last)
@@ -48,7 +48,7 @@ static class BattlePassTierMigration
         player.WriteAbout("Migrations.BattlePassFreeTier", "migration.battle_pass_repeating_tier_free_tier_compensation", owed);
     }
 
-    /// The tiers of a pass in its season. Null for a season that isn't in the content.
+    /// The levels and rewards of the Battle Pass in the season of this saved progress. Null if the season isn't in the content.
     static BattlePassProgressionDefinition? ProgressionOf(BattlePassRunningCycleData cycle) => DataLoader.Table<PassConfigurationsHolder>()
         .GetPassConfiguration(PassType.BattlePass).CycleDefinitions.FirstOrDefault(definition => definition.Id == cycle.cycleDefinitionId)?.ProgressionConfig;
 

@@ -4,7 +4,8 @@ using MemoryPack;
 
 namespace Game.Migrations;
 
-/// Runs the migrations. Each one works on a copy, so that an exception leaves the save unchanged.
+/// Adapts a save to the current version of the game. The permanent migrations run again with each new build, the others only once per save. Each one works on
+/// a copy, so that an exception leaves the save unchanged.
 public sealed class MigrationRunner(IReadOnlyList<IPermanentMigration> permanent, IReadOnlyList<IMigration> oneTime)
 {
     /// Applies all migrations that the save needs. False if it can't be migrated to the current version.

@@ -131,7 +131,7 @@ public static partial class Migrations
             player.SetItem(PurchaseableItemTypes.MultiBattleCurrency, ITEM_ID_MULTI_BATTLE_CURRENCY, 30)),
     ];
 
-    /// Deletes the battles of the arena. Scores and tiers are kept.
+    /// Deletes the saved arena opponents, together with the player's attacks on them. Scores and tiers are kept.
     static void ClearAllArenaBattles(PlayerData player)
     {
         foreach (var cycle in player.ruzOriSaveData.perCycleData.Values)
@@ -167,7 +167,7 @@ public static partial class Migrations
                 ? new(ModifierType.ModifyDefense, stat.OperationType, Unrolled) : stat;
     }
 
-    /// Splits the first section of the progression quests: 8 of its 56 quests now form a section of their own.
+    /// Adapts old saves, in which the first section of the progression quests had 56 quests: the first 8 of them now form a section of their own.
     static void SplitFirstProgressionSection(PlayerData player)
     {
         const int first = 8, all = 56;

@@ -110,7 +110,7 @@ public static partial class Migrations
                 message.type = ArenaMessage.Types.ClaimableAnnouncement;
     }
 
-    /// Completes the first exploration quests for players who have come further.
+    /// Marks the first exploration quests as completed in old saves, unless the player is still in this part of the exploration.
     static void ClaimFirstErrands(PlayerData player)
     {
         if (player.shouldRunExploreExperience && !player.NormalCampaign.DidCompleteStage(TARGET_STAGE_ID)) return;
@@ -207,8 +207,8 @@ public static partial class Migrations
         };
     }
 
-    /// Gives players the missing part of their rewards for levels reached after a prestige. Older versions gave only the rewards of the first run for these
-    /// levels.
+    /// Gives players who have started again from level 1, called a prestige, the missing part of their rewards for the levels reached since then. Older
+    /// versions gave only the rewards of the first run for these levels.
     static void PayPrestigeRewards(PlayerData player)
     {
         if (player.prestige < 1) return;

@@ -99,7 +99,8 @@ public static partial class Migrations
         }
     }
 
-    /// Converts saved parties to the first preset of their battle, since players can now save several presets for each.
+    /// Converts saved parties to the first preset of their battle, since players can now save several presets for each. isMatch selects the parties by their
+    /// keys.
     static void MakeFirstPresets(PlayerData player, Predicate<string> isMatch)
     {
         foreach (var party in player.NormalCampaign.keyToSagaMapPartySerialIdsList)
@@ -110,7 +111,7 @@ public static partial class Migrations
         }
     }
 
-    /// Merges the parties for variants of the same boss. The latest one is kept.
+    /// Merges the parties that were saved for variants of the same boss on the Mystery Island. The latest one is kept.
     static void UniteBossParties(PlayerData player)
     {
         var parties = player.NormalCampaign.keyToSagaMapPartySerialIdsList;

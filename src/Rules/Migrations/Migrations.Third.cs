@@ -22,7 +22,7 @@ public static partial class Migrations
 {
     const int OLD_DRAGONS_UNLOCK_LEVEL = 25, ELDER_SHAMAN_BASE_ID = 600, FAULTY_HERO_BASE_ID = 594, MILKEYES_CHARACTER_ID = 592, SECTION_4_INDEX = 3;
 
-    /// The suffix of counters that were only kept on this device.
+    /// The suffix of mission counters that were only kept on this device, not on the server.
     const string ClientSuffix = "-client";
 
     static Migration[] ThirdVersions =>
@@ -200,7 +200,7 @@ public static partial class Migrations
         }
     }
 
-    /// Removes heroes whose serial id is already used by another one.
+    /// Removes heroes whose serial id is already used by another one. For each of them, the player gets a summoning item and a message.
     static void RemoveDoubleHeroes(PlayerData player, string? version)
     {
         HashSet<int> known = [];
@@ -221,7 +221,8 @@ public static partial class Migrations
             miniEvent.didFinalize |= miniEvent.didClaimCompleteAllMissions || miniEvent.endtimeStamp > 0 && miniEvent.endtimeStamp.isInPast();
     }
 
-    /// Merges the counters from this device with those from the server. The higher number is kept.
+    /// Merges the counters of the player's actions for events and tournaments, which older saves contain twice: as counted by the device and by the server.
+    /// The higher number is kept.
     static void UniteClientCounters(PlayerData player)
     {
         foreach (var list in player.actionCounters.Where(list => list.type is SideQuestType.Tournament or SideQuestType.Event))

@@ -7,10 +7,10 @@ using Game.Rewards;
 
 namespace Game.MiniEvents;
 
-/// Starts and ends mini events.
+/// Starts and ends mini events. A mini event lasts a few days, and has a list of quests about one topic with a final reward.
 public interface IMiniEventsManager
 {
-    /// The running events, the earliest end first.
+    /// The mini events that are active now. The one that ends first comes first.
     IReadOnlyList<IMiniEventViewModel> ActiveEventsViewModels { get; }
     event Action? OnActiveEventsChanged;
 
@@ -18,11 +18,12 @@ public interface IMiniEventsManager
     bool IsSeasonalMiniEvent(MiniEventDataObject definition);
     IMiniEventViewModel? TryGetViewModelForConfig(MiniEventDataObject eventData);
 
-    /// True if the seasonal boss is available, which is the case while its mini event runs.
+    /// True if this boss of the season can be fought, which is the case while his mini event runs.
     bool IsBossHere(RovuvodeType boss) => ActiveEventsViewModels.Any(one => one.SeasonalBossType == boss);
 }
 
-/// The badge on an event's icon.
+/// The badge on the icon of a mini event: Reward if an offer or a sticker pack can be collected, Exclamation for other news, such as unclaimed rewards for
+/// quests.
 public enum MiniEventBadgeKind { Exclamation, Reward }
 
 /// A running mini event for the user interface.
@@ -65,10 +66,10 @@ public interface IMiniEventViewModel
 
     IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels { get; }
 
-    /// True if the player can still win a reward that matches the condition.
+    /// True if the player can still win a reward in this mini event that matches the condition. False without a condition.
     bool HasUnclaimedMatchingRewards(Predicate<PlayerReward>? isWanted);
 
-    /// Opens the event's screen when the player has clicked its icon.
+    /// Opens the mini event's screen when the player has clicked its icon in the kingdom.
     void OnBubbleClicked();
     void OnTooltipClicked();
 

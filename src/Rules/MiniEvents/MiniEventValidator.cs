@@ -5,10 +5,10 @@ using Infrastructure.Content;
 
 namespace Game.MiniEvents;
 
-/// Checks the definitions of the mini events.
+/// Checks the definitions of the mini events, for example that each has quests and a reward for all of them, and that its quests are possible when it begins.
 sealed class MiniEventValidator(Rows<MiniEventDataObject> events, IGameStaticDataContainer content) : IContentValidator
 {
-    /// The minimum level of players who take part in seasons.
+    /// The minimum level of players who take part in the mini events of a season.
     const int LevelInSeasons = 26;
 
     public IEnumerable<string> Mistakes() =>

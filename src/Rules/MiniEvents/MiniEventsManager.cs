@@ -125,7 +125,7 @@ public sealed partial class MiniEventsManager(
             services.Quests.InitMiniEventMissions(definition.Missions!, definition.Type);
     }
 
-    /// Ends an event that has expired while the game was closed.
+    /// Ends a mini event that has expired while the game was closed. Its unclaimed rewards are sent to the player as a message.
     void FinalizeUnseen(MiniEventDataObject definition, MiniEventSaveData record)
     {
         using var ended = new MiniEventViewModel(services, definition, record, isSeasonal: false);

@@ -9,10 +9,10 @@ using Infrastructure.Signals;
 
 namespace Game.Missions;
 
-/// Reports every battle to the missions, not only to those of passes. Arena battles that end after their cycle are left out.
+/// Reports every battle to the quests that count battles, not only to those of the battle pass. Arena battles that end after their cycle are left out.
 public sealed class BattlePassBattleCompletedHandler(
     IPlayerSideQuestManager sideQuestManager, IProjectContextSignalBus signalBus, ISaveGameService saveGameService, IRuzOriStatsService ruzOriStatsService)
-    : SignalListenerService
+    : SignalListenerBase
 {
     public override void Initialize() => listening.To<BattleCompletedSignal>(signalBus, signal => Report(signal.result, signal.battleInfo));
 

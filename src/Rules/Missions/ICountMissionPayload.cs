@@ -6,7 +6,7 @@ namespace Game.Missions;
 /// An action of the player that missions count.
 public interface ICountMissionPayload;
 
-/// An action for all types of missions that only need a number.
+/// An action of the player, for all types of missions that only need to know by how much it increases their progress.
 public sealed record CountGenericMissionPayload(MissionType MissionType, int AddToProgress) : ICountMissionPayload;
 
 public sealed record CountWinDragonFoodOfSizeMissionPayload(DragonFoodSize FoodSize, int Amount) : ICountMissionPayload;

@@ -25,7 +25,7 @@ public partial interface IPlayerSideQuestManager
     void PlayerPlayedRuzoriBattle();
     void PlayerSpentEnergy(IPlayerEnergyManager.EnergyType energyType, int amount);
 
-    /// Reports that the player has unlocked a talent. Tiers are counted from 0.
+    /// Tells the quests that the player has unlocked a talent. Tiers of the talent tree are counted from 0.
     void PlayerUnlockedTalent(int tier);
     void PlayerHeroLevelUp(int levelsGained);
     void PlayerHeroRankUp(int rank);

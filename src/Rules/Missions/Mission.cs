@@ -14,7 +14,7 @@ public abstract class Mission(MissionDto definition)
     public IReadOnlyList<MissionGoal> Goals { get; } = definition.goals;
     public QuestAvailability? unlockCondition { get; } = definition.unlockCondition;
 
-    /// The list of quests to which the mission belongs.
+    /// The list to which the mission's quest belongs, for example the daily quests.
     public SideQuestType SideQuestType { get; set; }
 
     /// The dialogs that are shown when the quest begins and when it is completed.
@@ -60,7 +60,7 @@ public abstract class Mission(MissionDto definition)
     public static bool AreSubdivisionIdsEqual(string? a, string? b) => (a ?? "") == (b ?? "");
     public static string? GetSubdivisionIdFromGoalIndex(string? id, int goalIndex) => goalIndex < 1 ? id : $"{id}_{goalIndex}";
 
-    /// The values for the placeholders in the localized texts. If a name occurs twice, the first value counts.
+    /// The values for the placeholders in the mission's localized name and description. If a placeholder occurs twice, the first value counts.
     protected virtual IEnumerable<PlaceholderValue> NameValues => GoalValues;
     protected virtual IEnumerable<PlaceholderValue> DescriptionValues => NameValues;
     protected IEnumerable<PlaceholderValue> GoalValues => Goals.Count == 0 ? [] : [("amount", CurrentTarget.ToGameString())];
@@ -88,7 +88,7 @@ public abstract class Mission(MissionDto definition)
 /// A mission that counts the player's actions.
 public interface ICountMission
 {
-    /// The number to add for an action. 0 if the mission doesn't count it.
+    /// The number that an action of the player adds to the mission's progress. 0 if the mission doesn't count the action.
     int Count(ICountMissionPayload payload);
 }
 

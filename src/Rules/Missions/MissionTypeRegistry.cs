@@ -5,7 +5,7 @@ using static Game.Missions.MissionType;
 
 namespace Game.Missions;
 
-/// The properties of each type of mission. Types that aren't listed are simple counters for tracks, passes and mini events.
+/// The properties of each type of mission. Types that aren't listed are simple counters for progression tracks, passes and mini events.
 public static class MissionTypeRegistry
 {
     /// <param name="Make">Creates the mission object.</param> <param name="IsForLists">True if only daily, weekly and monthly quests use the type.</param>
@@ -108,7 +108,7 @@ public static class MissionTypeRegistry
 
     public static Kind Of(MissionType type) => kinds.GetValueOrDefault(type, counted);
 
-    /// Creates a mission with its first goal.
+    /// Creates the mission that measures a quest's progress. A mission can have several goals, one after another, and starts with the first.
     public static Mission Create(Container services, MissionDto dto, SideQuestType type)
     {
         var mission = Of(dto.missionType).Make(services, dto);

@@ -11,7 +11,7 @@ using Options = Game.Missions.Kinds.Options;
 namespace Game.Missions;
 
 /// Finds mistakes in the definitions of missions that would otherwise go unnoticed in the game.
-sealed class MissionValidator(AuthoredValueCollection<MissionDto> authoredValues, MissionConfigsContainer missions,
+sealed class MissionValidator(ContentValueCollection<MissionDto> authoredValues, MissionConfigsContainer missions,
     IGameStaticDataContainer content, KingdomConfig config,
     SpriteForQuestIdDataAsset icons, ContentReader reader) : IContentValidator
 {
@@ -100,7 +100,8 @@ sealed class MissionValidator(AuthoredValueCollection<MissionDto> authoredValues
         }
     }
 
-    /// True for missions about battles, which support only one requirement. Those about the player's heroes support several.
+    /// True for missions that are done in battles. They can set only one requirement for the heroes, such as a class. Missions that check which heroes the
+    /// player owns can combine several.
     static bool IsFought(MissionDto mission) => !$"{mission.missionType}".StartsWith("Query");
 
     /// True if both quests could be offered on the same day.

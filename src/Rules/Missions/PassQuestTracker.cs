@@ -6,7 +6,8 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// The quest list of a pass or a mini event, which provides the quests and decides when they begin. A quest can have several goals in a row.
+/// The quest list of a mini event or of a pass, such as the Battle Pass. The event or pass provides the quests and decides when they begin. A quest can have
+/// several goals in a row.
 public sealed class PassQuestTracker(SideQuestType type, QuestListDependencies services) : QuestList(type, services)
 {
     public void Reset()
@@ -63,7 +64,8 @@ public sealed class PassQuestTracker(SideQuestType type, QuestListDependencies s
 
     bool IsOpen(SideQuest quest) => Services.Availability.IsQuestEligible(quest.data);
 
-    /// Selects the mission of each slot. It stays the same for a period, and so does its requirement until the progress is reset.
+    /// Selects the mission for each slot in a pass's list of quests. It stays the same for a day, a week or the whole cycle, and so does its requirement
+    /// until the progress is reset.
     List<(SideQuestData Data, Mission Mission)> ChooseMissions(
         IReadOnlyList<BattlePassMissionSlot> slots, DateTime cycleEnd, int cycleNumber, int cycleLength)
     {

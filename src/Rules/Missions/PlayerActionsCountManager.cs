@@ -6,7 +6,7 @@ public sealed class PlayerActionsCountManager(ILocalPlayerProvider players) : IP
 {
     static readonly SideQuestType[] lists = [.. Enum.GetValues<SideQuestType>().Where(type => type != SideQuestType.Obsolete).Order()];
 
-    /// The counters by type of quest list, cached from the saved data.
+    /// The counters of the player's actions, one set for each type of quest list. Cached from the saved data.
     readonly PlayerActionCounters?[] sets = new PlayerActionCounters?[(int)lists.Max() + 1];
     List<PlayerActionCountersData>? record;
 

@@ -16,7 +16,7 @@ public sealed partial class PlayerSideQuestManager(
     static readonly SideQuestType[] renewingTypes =
         [.. SideQuestData.ALL_QUESTS_TYPES, SideQuestType.Seasonal, SideQuestType.SeasonalDaily, SideQuestType.GuildActivity];
 
-    /// The lists in the order in which they count an action. Empty until the player is loaded.
+    /// The player's quest lists, in the order in which they count an action. Empty until the player is loaded.
     readonly OrderedDictionary<SideQuestType, QuestList> lists = [];
 
     readonly List<Action> whenInitialized = [];
@@ -27,7 +27,7 @@ public sealed partial class PlayerSideQuestManager(
     public event Action? OnSideQuestListUpdated;
     public event Action<SideQuest>? OnSideQuestClaimed;
 
-    /// Waits for the player. Mini events load their quests as soon as he is ready, and all other quests are loaded after that.
+    /// Waits until the player's data are loaded. Mini events load their quests as soon as that has happened, and all other quests are loaded afterwards.
     public void Initialize()
     {
         services.Players.RunWhenLocalPlayerReady(_ =>

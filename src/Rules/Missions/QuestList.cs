@@ -25,7 +25,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     /// Raised when a quest has made progress, with the increase, the count and the target.
     public event Action<SideQuest, int, int, int>? OnProgressed;
 
-    /// The rewards for completing all quests of the list.
+    /// The rewards for completing all quests of this list, for example all quests of the day.
     public virtual IReadOnlyList<CompleteAllMissionsConfig> CompleteAllConfigs =>
         Services.Tables.GetMissionsConfig(Type, 0)?.CompleteAllMissionsConfig is { } all ? [all] : [];
 
@@ -85,7 +85,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     /// Removes the quests from the list, but keeps their progress in the save.
     public void Unload() => Quests.Clear();
 
-    /// Updates the quests in progress, and announces their progress.
+    /// Recalculates the progress of all quests that aren't completed yet, and raises OnProgressed or OnComplete for them.
     public void RefreshInProgressSideQuests()
     {
         foreach (var quest in Quests.FindAll(quest => quest.status == QuestStatus.InProgress)) RefreshSideQuest(quest);

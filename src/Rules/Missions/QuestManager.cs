@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// Checks whether quests are completed.
+/// Checks whether the player meets the condition for completing a quest, and how far he has come.
 public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager, ILocalArenaPlayerProvider arenaPlayers)
 {
     public (bool DidComplete, int Count, int Target) DidCompleteCondition(
@@ -16,7 +16,8 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
         return (sideQuestToCheck is not null && count >= condition.variableData1, count, condition.variableData1);
     }
 
-    /// Checks conditions about the player's current state, which are used by story quests.
+    /// Checks a condition of a story quest about the player's current state, such as the number of his heroes. Count is the present number, Target the
+    /// required one.
     (bool DidComplete, int Count, int Target) LookAt(IPlayer player, QuestVictoryCondition condition)
     {
         var (target, hero) = (condition.variableData1, condition.expectedPartyMember);

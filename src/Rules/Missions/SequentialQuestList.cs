@@ -12,14 +12,14 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
     public int SectionsCount => sections.Count;
     public MissionConfigsDataObject? ActiveSection => sections.ElementAtOrDefault(Progress.activeSectionIndex);
 
-    /// The track's current quest. Null if the track is completed.
+    /// The current quest of this track, whose quests are unlocked one after another. Null if the track is completed.
     public SideQuest? OpenQuest =>
         !DidFinishAllProgressionSections && Quests.ElementAtOrDefault(Progress.activeQuestIndex) is { status: not QuestStatus.Claimed } quest ? quest : null;
 
-    /// The index of the track's current quest, counted across all sections.
+    /// The index of the current quest in this progression track, counted across all sections of the track.
     public int AbsoluteIndex => StartOf(Progress.activeSectionIndex) + (ActiveSection is null ? 0 : Progress.activeQuestIndex);
 
-    /// The quest that was just unlocked. Its initial progress isn't announced.
+    /// The quest that is being unlocked at this moment, so that its initial progress isn't announced. Otherwise null.
     public SideQuest? JustOpened { get; private set; }
 
     public int ActiveBatch => Progress.activeBatchIndex;
@@ -28,7 +28,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
     public bool IsFinalRewardCollected => LastSection is { isCollected: true };
     public string? TitleTerm => Batches.ElementAtOrDefault(Progress.activeBatchIndex)?.TopBarTitleTerm;
 
-    /// True if the next chapter can begin. All rewards must be claimed, since their records are deleted.
+    /// True if the next chapter of quests can begin. All rewards of the current one must be claimed, since their records are deleted.
     public bool CanAdvance => CanShowNextBatch && IsFinalRewardCollected && !CanCollectAnyProgressionCompletionReward;
 
     public override bool HasCompleted => CanCollectAnyProgressionCompletionReward || base.HasCompleted;
@@ -38,7 +38,8 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
 
     PlayerProgressionQuestsData Progress => Type == SideQuestType.ProgressionTemplate ? Player.data.progressionData : Player.data.exploreProgressionData;
 
-    /// True if the reward of a completed section can be claimed. This is possible until the end of the chapter.
+    /// True if the player can claim the reward for a completed section of this quest track. A chapter of the track has several sections, whose rewards can be
+    /// claimed until the next chapter begins.
     bool CanCollectAnyProgressionCompletionReward => Progress.sectionRewardCollectionState.Contains(false);
     ProgressionSectionModel? LastSection => ModelAt(sections.Count - 1);
     IReadOnlyList<ProgressMissionsBatch> Batches => Services.Tables.GetProgressionBatches(Type);
@@ -92,7 +93,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
         OpenNextQuest();
     }
 
-    /// Does nothing, since the quests of a track are only counted by the other overload.
+    /// Does nothing, since the quests of a track only count actions that are reported with an ICountMissionPayload.
     public override void Count(MissionType questId, int amount, string? subdivisionId) { }
 
     public override void Count(ICountMissionPayload payload)
@@ -108,7 +109,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
     int StartOf(int section) => sections.Take(section).Sum(earlier => earlier.Missions.Count);
     static PlayerReward? RewardOf(MissionConfigsDataObject section) => section.CompleteAllMissionsConfig?.Rewards.FirstOrDefault();
 
-    /// Creates the quests of the current section, and unlocks the first one that isn't claimed.
+    /// Creates the quests of the progression track's current section, and unlocks the first one whose reward isn't claimed.
     void InitProgressionData()
     {
         Show([]);
@@ -144,7 +145,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
         JustOpened = null;
     }
 
-    /// Continues with the next section if all previous ones were already completed before it was added.
+    /// Continues with the next section of a quest track if all previous sections were already completed before an update of the game added it.
     void AdvanceToNewProgressionSectionIfNeeded()
     {
         var last = Progress.sectionToQuestProgress.FindLastIndex(section => section.Count > 0);
@@ -155,7 +156,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
         static bool IsDone(List<SideQuestProgress> section) => section.Count > 0 && section.TrueForAll(quest => quest.status == QuestStatus.Claimed);
     }
 
-    /// Moves the progress of the current quest if quests before it were added or removed.
+    /// Moves the player's position on a quest track if an update has added or removed quests before the current one.
     void RealignProgressIfNeeded(List<SideQuestProgress> saved, IReadOnlyList<MissionDto> definitions)
     {
         if (string.IsNullOrEmpty(Progress.activeQuestSubdivisionId)) return;
@@ -176,7 +177,7 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
         Progress.activeQuestIndex = index;
     }
 
-    /// Unlocks the next quest after the current one was claimed.
+    /// Unlocks the next quest of a progression track after the current one was claimed. After the last quest of a section, continues with the next section.
     void OpenNextQuest()
     {
         if (Quests.ElementAtOrDefault(++Progress.activeQuestIndex) is { } next)

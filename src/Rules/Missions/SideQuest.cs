@@ -18,7 +18,7 @@ public sealed class SideQuest : IQuestNotificationData
     public SideQuestData data { get; }
     public SideQuestProgress progress { get; }
 
-    /// The index of the quest, counted across all sections of its track.
+    /// The index of the quest, counted across all sections of its progression track. Null for quests that belong to no track.
     public int? progressionMissionIndex { get; }
 
     /// The mission that measures the quest's progress. Null until it is looked up for the first time.

@@ -34,7 +34,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
         Saved.AddRange(arranged.Where(hero => IsCharacterValidForQueue(hero, rules)).Select(hero => hero.SerialId));
     }
 
-    /// Removes the hero from the queue, or adds him at its end if there is space.
+    /// Removes the hero from the queue of those who replace others in a series of battles, or adds him at its end if there is space.
     public void Toggle(ICharacter hero)
     {
         if (!Saved.Remove(hero.SerialId) && Saved.Count < Capacity) Saved.Add(hero.SerialId);
@@ -47,7 +47,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
         arranged.Clear();
     }
 
-    /// Removes the hero from the queue if he can't gain more levels. True if he was removed.
+    /// Removes the hero from the queue of replacements for a series of battles if he can't gain more levels. True if he was removed.
     public bool TryRemoveFullyTrained(int serialId) => Owned(serialId) is { HasMoreLevels: false } && Saved.Remove(serialId);
 
     ICharacter? Owned(int serialId) => players.LocalPlayer!.GetCharacterBySerialId(serialId);

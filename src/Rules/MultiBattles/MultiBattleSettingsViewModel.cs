@@ -61,8 +61,9 @@ public sealed class MultiBattleSettingsViewModel(
         if (!IsXpRelevant) Config.shouldStopWhenAllReachMaxLevel = false;
     }
 
-    /// Starts the series. makeWay closes the dialog first, since the party screen below it starts the battle with its own party, which is then filled from
-    /// the queue. If the player can't afford the first battle, a dialog to get more energy opens instead.
+    /// Starts the series of battles. makeWay closes the settings dialog first, since the party screen below it starts the battle with its own party, which is
+    /// then filled with heroes from the player's queue of replacements. If the player can't afford the first battle, a dialog to get more energy opens
+    /// instead.
     public void Start(int amountOfBattles, Action makeWay)
     {
         var booster = multiBattles.GetRewardsBoosterType(ConfigType);

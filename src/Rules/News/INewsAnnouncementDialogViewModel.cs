@@ -13,7 +13,7 @@ public interface INewsAnnouncementDialogViewModel
     /// A smaller icon on the corner of the news dialog's main icon. Null if there is none.
     string? CornerIconSprite => null;
 
-    /// The name of the character drawing shown next to the icon, when a new character is announced.
+    /// The name of the drawing of a new character that the news announces. It is shown next to the icon of the news. Null if there is none.
     string? Newcomer => null;
     string TitleText { get; }
     string DescriptionText { get; }

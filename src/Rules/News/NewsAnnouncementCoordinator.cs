@@ -4,7 +4,7 @@ using static Game.News.NewsKind;
 
 namespace Game.News;
 
-/// Shows news, one after another.
+/// Shows news in popups after the start of the game, one after another.
 public sealed class NewsAnnouncementCoordinator(IReadOnlyList<INewsSource> sources, INewsAnnouncementDialogUIController dialog, ILocalPlayerProvider players)
     : IPopupStep
 {

@@ -4,7 +4,7 @@ using Infrastructure.Clocks;
 
 namespace Game.News;
 
-/// Remembers for some time which announcements the player has seen. The caller must save the game.
+/// Remembers which announcements the player has seen. Entries are deleted after DATA_RETENTION_DAYS. The caller must save the game.
 public sealed class PopupAnnouncementViewedManager(ILocalPlayerProvider players, ITimeProvider clock)
 {
     public const int DATA_RETENTION_DAYS = 50;

@@ -23,7 +23,8 @@ public sealed class PopupCoordinator(
     bool IsFree => stage is { IsFree: true } && !closing.IsCancellationRequested;
     bool IsBusy => tutorials.IsTutorialPlaying || stage is { IsHidden: true } or { IsCounting: true };
 
-    /// True if enough time has passed since the last popups. A time that was saved while the system clock was ahead doesn't block them.
+    /// True if enough time has passed since news, offers or other popups were last shown in the kingdom. A time that was saved while the system clock was
+    /// ahead doesn't block them.
     bool IsCooldownOver => players.LocalPlayer is { data.lastPopupTime: var last } && clock.Now.toRoundedTimestamp() - last is < 0 or >= CooldownMilliseconds;
 
     /// True if the player is in the kingdom, no screen is open and no tutorial is running.
@@ -40,7 +41,7 @@ public sealed class PopupCoordinator(
         if (!isActiveAgain || IsCooldownOver) ShowNextPopupIfPossible();
     }
 
-    /// Prevents popups from being shown when the next screen closes.
+    /// When the player next returns to the kingdom, no popups such as news or offers are shown.
     public void SuppressNextPopup() => suppressNextPopup = true;
 
     public void OnNoScreensDisplayed()

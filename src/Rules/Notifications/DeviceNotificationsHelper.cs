@@ -15,7 +15,7 @@ namespace Game.Notifications;
 /// Shows notifications on the desktop. The player's settings are checked when a notification is due, so changes apply immediately.
 public sealed partial class DeviceNotificationsHelper(
     ReminderScheduler reminders, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals, IDesktopNotifications? desktop = null)
-    : SignalListenerService, IDeviceNotificationsHelper
+    : SignalListenerBase, IDeviceNotificationsHelper
 {
     const string NotificationsKey = "NotificationsStatus", NotificationsPeriodicallyKey = "NotificationsPeriodically";
     const int MostAtOnce = 3;
@@ -70,7 +70,8 @@ public sealed partial class DeviceNotificationsHelper(
     public void ClearDisplayedNotifications() => desktop?.Clear().Forget();
     public void ClearNotification(string settingsKey, string identifier) => reminders.Cancel(IdOf(settingsKey + identifier));
 
-    /// The seconds until a notification is shown. Rounded up, so that registering it again with this value doesn't change its time.
+    /// The seconds until a notification is shown, or null if it isn't scheduled. Rounded up, so that registering it again with this value doesn't change its
+    /// time.
     public long? SecondsUntilNotification(string settingsKey, string identifier)
         => (reminders.DueTimeOf(IdOf(settingsKey + identifier)) - clock.Now.toTimestamp() + 999) / 1000;
 
@@ -133,7 +134,7 @@ public sealed partial class DeviceNotificationsHelper(
         foreach (var one in wanted) Show(one).Forget();
     }
 
-    /// Shows one notification. If the service is no longer available, the next start checks for it again.
+    /// Shows one notification on the desktop. If the system's notification service is no longer available, the next start checks for it again.
     async Task Show(Reminder one)
     {
         if (!await desktop!.TryShow(one.Id, one.Title, one.Text)) Status = NotificationsStatus.DidntAsk;

@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Game.Notifications;
 
-/// A scheduled desktop notification. It isn't shown if the player has disabled its kind, unless it bypasses the settings.
+/// A scheduled desktop notification. Due is its time in Unix milliseconds. It isn't shown if the player has disabled its kind, unless it bypasses the
+/// settings.
 public sealed record Reminder(int Id, long Due, string SettingsKey, bool BypassesSettings, string Title, string Text)
 {
     const char Gap = '\t';

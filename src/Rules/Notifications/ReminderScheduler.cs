@@ -9,7 +9,8 @@ public sealed class ReminderScheduler : IDisposable
 {
     const string StoredAs = "Reminders";
 
-    /// The maximum interval between checks, since the timer doesn't include the time while the computer is asleep.
+    /// The maximum interval between two checks for notifications that are due. Necessary since the timer doesn't include the time while the computer is
+    /// asleep.
     static readonly TimeSpan longestSleep = TimeSpan.FromSeconds(20);
 
     readonly Lock gate = new();
@@ -34,7 +35,7 @@ public sealed class ReminderScheduler : IDisposable
 
     bool IsPlayerAway => application.IsPaused || !application.HasFocus;
 
-    /// The time when a notification is due. Null if it isn't scheduled.
+    /// The time when a notification is due, in Unix milliseconds. Null if it isn't scheduled.
     public long? DueTimeOf(int id)
     {
         lock (gate) return waiting.Find(one => one.Id == id)?.Due;
@@ -56,7 +57,7 @@ public sealed class ReminderScheduler : IDisposable
         timer.Dispose();
     }
 
-    /// Raises the event for due notifications. Called by the timer.
+    /// Raises RemindersDue with the device notifications that are due, if the player isn't in the game. Called by the timer.
     public void CheckDue()
     {
         if (!IsPlayerAway) return;
@@ -64,14 +65,16 @@ public sealed class ReminderScheduler : IDisposable
         ResetTimer();
     }
 
-    /// Drops notifications that became due while the player was in the game. Called when the window gains or loses focus.
+    /// Called when the game's window loses or regains the focus or is minimised. If the player has left it, drops the notifications that became due while he
+    /// was playing. `change` isn't used.
     void Turn(bool change)
     {
         if (IsPlayerAway) TakeDue();
         ResetTimer();
     }
 
-    /// Changes the list of notifications. Those that are due are shown first, since the game may cancel a notification before the timer has checked it.
+    /// Changes the list of scheduled desktop notifications. Those that are due are shown first, since the game may cancel a notification before the timer has
+    /// checked it.
     void Change(Action change)
     {
         CheckDue();

@@ -41,7 +41,7 @@ public static class BackendOfferAnalytics
             analytics.Report("OfferFreeGiftCollected", ("OfferId", offerId), ("GiftedReward", giftedReward.ToString()), ("DailyGiftIndex", dailyGiftIndex));
     }
 
-    /// True if the offer hasn't been reported yet. Only the latest reports are remembered.
+    /// True if the offer hasn't been reported to analytics yet. Only the latest reports are remembered.
     static bool IsNew(IPlayer? player, string analyticsId)
     {
         if (player is null) return true;

@@ -27,10 +27,11 @@ public sealed class BackendOfferService(
     public IReadOnlyList<ICompositeOfferViewModel> CompositeOffers => composites;
     public bool HasAny => ids.Count > 0;
 
-    /// Ensures that the next refresh calls the server, even if the last one was recent.
+    /// Ensures that the next refresh of the offers calls the server, even if the last one was recent.
     public void Invalidate() => lastRefresh = default;
 
-    /// Loads new offers from the server. False if the server wasn't called or hasn't responded.
+    /// Loads new offers from the server. Without `force`, the server is called at most once a minute, unless an offer has ended. False if it wasn't called or
+    /// hasn't responded.
     public async Task<bool> Refresh(bool force)
     {
         var isEarly = lastRefresh <= clock.Now && clock.Now < lastRefresh.AddMinutes(REFRESH_BACKEND_DELAY_MINUTES) && !Registered.Any(HasEnded);
@@ -87,7 +88,8 @@ public sealed class BackendOfferService(
         TryBegin(data);
     }
 
-    /// Adds a composite offer. If not all of its parts can be started, it may be added by a later response.
+    /// Adds a composite offer, which shows several offers on one panel. If not all of them can be started now, it isn't added, but a later response of the
+    /// server can add it.
     void Take(CompositeOfferDto dto, IPlayer player)
     {
         if (!ids.Add(dto.id) || panels.CreateComposite(dto, unlocks.BackendOffersStageId, isBackendOffer: true) is not { } composite) return;

@@ -18,7 +18,8 @@ public sealed class LocalOffers(
     /// Copies of the definitions, since they become part of the player's saved data.
     readonly OfferData[] configs = [.. content.Offers.Select(offer => offer.Copy())];
 
-    /// Updates the offers. The context describes the event that caused the update, since some offers depend on it.
+    /// Updates the offers in the shop. `context` describes what caused the update, such as a new player level, since some offers depend on it. It is null for
+    /// a regular update.
     public void Refresh(IShopRefreshContext? context)
     {
         if (players.LocalPlayer is not { data: { allOffers: var saved, rewardPacks: var packs } } || !unlocks.AreOffersUnlocked) return;
@@ -52,7 +53,8 @@ public sealed class LocalOffers(
         foreach (var offer in broker.OfferIAPs.Where(offer => !offer.Data.isBackendOffer)) offer.Data.UpdateStringsFromLocKeys();
     }
 
-    /// Resets offers for levels of the previous prestige, so that they are offered again.
+    /// Called when the player starts again from the first level with a higher prestige. Offers for levels that he reached in the previous one can then appear
+    /// again.
     public void BeginPrestige()
     {
         foreach (var offer in players.LocalPlayer?.data.allOffers ?? [])

@@ -13,7 +13,7 @@ public sealed class OfferConditionEvaluator(
     IUnlockConditionsManager unlocks, IPassManagerProvider passes, ITimeProvider clock,
     IDailyCalendarUtils calendar)
 {
-    /// Starts an offer if its condition is currently met. Each offer is started only once.
+    /// Starts an offer if its condition is currently met. True if it was started now; each offer is started only once.
     public bool StartOfferIfAllowed(Offer offer, IShopRefreshContext? context)
     {
         if (offer.Data.wasOfferedToPlayer || players.LocalPlayer is not { } player || offer.Data.firstTimePurchaseOnly && player.HasPurchasedAnythingBefore())

@@ -46,7 +46,7 @@ public partial class OfferData
         };
     }
 
-    /// Reports rewards with a selection strategy but without a group id, since the selected reward couldn't be found again.
+    /// Logs an error for each reward of an offer that has a selection strategy but no group id. Without the id, the selected reward can't be found again.
     static void ReportMissingGroups(BackendOfferDTO dto)
     {
         foreach (var index in PlacesWithoutGroup(dto.rewards))

@@ -29,14 +29,14 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         _ => [],
     };
 
-    /// The panel of the offer that sells the missing resource.
+    /// The panel of the offer that sells the missing resource. Null if there is no such offer.
     public IOfferPanelViewModel? GetOfferPanelForOutOf(IReadOnlyList<IBaseOfferPanelViewModel> offers, MissingResource missingResource) =>
         Templates.FirstOrDefault(template => template.MatchesAny(missingResource))?.TemplateId is { } wanted
             ? offers.OfType<IOfferPanelViewModel>().FirstOrDefault(offer => offer.IsTemplateOffer && offer.TemplateId == wanted)
             : null;
 
-    /// True if the saved offer is no longer needed, because it has ended and its pause is over. Offers for builders and dragons are kept, since they are only
-    /// offered once.
+    /// True if the saved offer is no longer needed, because it has ended and the waiting time before it can be offered again is over. Offers for builders and
+    /// dragons are kept, since they are only offered once.
     public bool IsObsolete(OfferData offer)
     {
         if (IsEventPass(offer)) return Math.Max(offer.endTime, offer.offeringEndTime) < Limit(HoursAfterAnEvent);
@@ -95,7 +95,8 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         Pass(liveEvent, GameConsts.Shop.Offers.LIVE_EVENT_DOUBLE_PASS_MULTIPLIER, GameConsts.Shop.Offers.LIVE_EVENT_DOUBLE_PASS_OFFER_ID_SIGNIFIER),
     }.OfType<OfferData>();
 
-    /// Creates the offer for the paid track of a live event. The double version costs twice as much, if the store has such a price.
+    /// Creates the offer for the paid track of a live event. With a `multiplier` of 2, it gives double rewards for twice the price. `kind` distinguishes the
+    /// two versions in the offer's id. Null if the event has no paid track, or the store no such price.
     OfferData? Pass(LiveEventData liveEvent, int multiplier, string kind)
     {
         if (liveEventPass == null || liveEvent is not { numericId: > 0, paidTierData: { goals: [_, ..], paidTierOfferInfo.tier: > 0 and var paidTier } })
@@ -145,7 +146,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
 
     long Limit(int cooldownHours) => cooldownHours == Forever ? 0 : clock.Now.After(TimeSpan.FromHours(-cooldownHours)).toTimestamp();
 
-    /// When the offer ended or was sold out. Null while it is running.
+    /// The time at which the offer ended or was sold out, in Unix milliseconds. Null while it is running.
     long? WhenEnded(OfferData offer)
     {
         var (count, last) = purchased.GetHistoricPurchaseData(offer.UniqueIdWithFallback);

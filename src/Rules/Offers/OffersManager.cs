@@ -25,7 +25,7 @@ public sealed partial class OffersManager(
     DiamondPaymentProcessor paymentProcessor, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization,
     IProjectContextSignalBus signals,
     Lazy<IEmpireManager> empire)
-    : SignalListenerService, IOffersManager
+    : SignalListenerBase, IOffersManager
 {
     string? lastUpdatedLanguage;
 
@@ -98,7 +98,7 @@ public sealed partial class OffersManager(
         Begin();
     }
 
-    /// Marks an offer as purchased if the player has received its pack in another way.
+    /// Marks the offer for a pack of daily rewards as purchased if the player has received the pack without buying the offer.
     void CountAsBought(string packId)
     {
         if (broker.TryGetIAP(packId) is null or Offer) broker.RunWhenIapRegistered<Offer>(packId, offer =>

@@ -35,7 +35,7 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
         return ++record.count;
     }
 
-    /// The record of an offer's purchases. If two records have the same id, the later one is used.
+    /// The record of how often an offer was bought. Null if it never was. If two records have the same id, the later one is used.
     PurchasedOfferAndCount? Find(string uniqueId)
     {
         var count = Records?.Count ?? 0;

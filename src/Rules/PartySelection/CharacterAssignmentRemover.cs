@@ -6,7 +6,7 @@ using Infrastructure.Signals;
 
 namespace Game.PartySelection;
 
-/// Removes a character from its current assignment.
+/// Removes a character from the building to which it is assigned, or from the arena defence.
 public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
     IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
 {
@@ -20,7 +20,7 @@ public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
     public void FromStructure(ICharacter character, string structureId)
     {
         using var transaction = saves.BeginTransaction();
-        var key = PartyKeys.STRUCTURE_PREFIX + structureId;
+        var key = PermanentPartyKeys.STRUCTURE_PREFIX + structureId;
         Leave(character, key);
         signals.TryFire(new PartyPersistedSignal(key));
     }
@@ -29,7 +29,7 @@ public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
     {
         using var transaction = saves.BeginTransaction();
         character.Status = CharacterWorldStatus.Reserves;
-        Leave(character, PartyKeys.ARENA_DEFENCE);
+        Leave(character, PermanentPartyKeys.ARENA_DEFENCE);
         assignments.UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);
     }
 

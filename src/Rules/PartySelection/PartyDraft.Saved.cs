@@ -35,7 +35,8 @@ partial class PartyDraft
         IsInDragonSelectionMode = false;
     }
 
-    /// The assignments to save. Heroes in training are included, so that they keep their position unless it was taken.
+    /// The heroes of the party with their positions, as they are saved. Heroes in training are included, so that they keep their position unless it was
+    /// taken.
     IEnumerable<CharacterAssignment> Assignments()
         => places.Index().Select(place => (Hero: place.Item ?? TraineeOf(place.Index), place.Index))
             .Where(place => place.Hero?.IsLocked(PartyKey) == false).Select(place => new CharacterAssignment(place.Hero!.SerialId, place.Index));

@@ -62,23 +62,25 @@ public sealed partial class PartyDraft
 
     public bool IsCharacterSelected(ICharacter character) => character == SelectedDragon || Array.IndexOf(places, character) >= 0;
 
-    /// The hero in training for whom this empty position is kept. Null if there is none.
+    /// The hero in training for whom this empty position of the party is kept. Null if there is none.
     public ICharacter? TraineeOf(int index)
         => places.ElementAtOrDefault(index) is null
             ? Array.Find(trainees, trainee => trainee.Place == index && IsTraining(trainee.Hero) && !IsCharacterSelected(trainee.Hero)).Hero : null;
 
     public bool IsTraining(ICharacter character) => !character.IsDragon && services.Training?.IsLocked(character) == true;
 
-    /// True if the hero is allowed, but would make the party invalid.
+    /// True if the hero may take part, but the party couldn't fulfil its rules with him, for example because the free places are needed for heroes of a
+    /// certain class.
     public bool IsOfNoUse(ICharacter character) => !character.IsDragon && Rules.HaveNoUseFor(character, Heroes, places.Length);
 
-    /// True if the character is assigned to another task.
+    /// True if the character must first leave a building or the arena's defense party before he can join this party.
     public bool IsAssignedElsewhere(ICharacter character) => character.IsLocked(PartyKey);
 
     /// True if the character must be released from a task or from training before it can be selected.
     public bool IsLocked(ICharacter character) => IsAssignedElsewhere(character) || IsTraining(character);
 
-    /// Switches between selecting heroes and a dragon. If a dragon is already selected, only when forced.
+    /// In the party selection, switches between choosing a dragon (isOn) and choosing heroes. If a dragon is already selected, only switches to dragons with
+    /// isForced.
     public void ToggleDragonSelectionMode(bool isOn, bool isForced = false)
     {
         if (ShouldAllowDragonSelection && (!isOn || SelectedDragon is null || isForced)) IsInDragonSelectionMode = isOn;
@@ -101,7 +103,7 @@ public sealed partial class PartyDraft
         return character.IsDragon ? ToggleDragon(character) : ToggleHero(character);
     }
 
-    /// Removes heroes that the player no longer has, and updates the battle, since heroes may have been moved in other parties.
+    /// Removes heroes that the player no longer has from the selected party, and updates the party of the prepared battle.
     public void RemoveMissingSelectedCharacters()
     {
         foreach (var (index, hero) in places.Index())

@@ -44,12 +44,13 @@ public static partial class PartyQuery
         }
     }
 
-    /// Finds the player's own heroes from which these copies were created.
+    /// Finds the player's own heroes from which the desired characters were copied, by their serial ids, and writes them into `result`.
     public static void SelectPartyBySerialIdsFromCharacters(IReadOnlyList<ICharacter> allCharacters,
         IReadOnlyList<ICharacter>? characterIdsDesired, List<ICharacter> result)
         => SelectPartyBySerialIds(allCharacters, characterIdsDesired?.ToAssignments(byPosition: true), result);
 
-    /// Finds the assigned heroes, ordered by position, and moves them to their saved positions.
+    /// Fills `result` with the heroes that are assigned to a party, ordered by position, and moves them to their saved positions. Heroes that break one of
+    /// the rules are left out.
     public static void SelectPartyByAssignments(
         IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment>? assignments,
         List<ICharacter> result, IReadOnlyList<BattleRule>? rules = null)
@@ -63,7 +64,8 @@ public static partial class PartyQuery
             }
     }
 
-    /// Fills empty positions with other heroes. Saved positions stay reserved, even if their hero no longer exists.
+    /// Fills the free positions of a party with other heroes that the rules allow. The positions in `assignments` stay reserved, even if their hero no longer
+    /// exists.
     public static void AddMissingCharactersToAssignment(IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment> assignments,
         List<ICharacter> result, IReadOnlyList<BattleRule>? rules, int partySize)
     {
@@ -120,7 +122,7 @@ public static partial class PartyQuery
         return position >= 0;
     }
 
-    /// Moves the assigned characters to the beginning of the list, in the order of the assignments.
+    /// Moves the characters with these serial ids to the beginning of the list, in the order of the assignments. Null changes nothing.
     public static void MoveCharactersToBeginning(List<ICharacter> characters, IReadOnlyList<CharacterAssignment>? serialIdsToMove)
     {
         foreach (var place in (serialIdsToMove ?? []).Reverse())

@@ -7,7 +7,7 @@ namespace Game.PartySelection;
 /// Finds heroes who could have taken part in a battle but weren't selected.
 public sealed class ReserveHeroFinder(PartyDraftDependencies services)
 {
-    /// Returns the strongest unused heroes, at most as many as there were free positions.
+    /// Returns the strongest heroes who could have taken part in this battle but weren't selected, at most as many as there were free positions in the party.
     public IReadOnlyList<ICharacter> Of(BattleInfo fought)
     {
         var party = fought.localPlayerStartingArmy;

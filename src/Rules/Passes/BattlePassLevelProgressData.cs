@@ -19,11 +19,12 @@ public partial class BattlePassLevelProgressData
         => Math.Max(0, eligibilityCountPerType.GetValueOrDefault(track) - GetTimesCollected(track));
     public bool CanCollect(BattlePassTierRewardType track) => GetRemainingCollections(track) > 0;
 
-    /// The reward as it was when the level was reached, even if the definition has changed since.
+    /// The reward of a pass's level on this track, as it was when the level was reached, even if the definition has changed since. Null if there is none.
     public PlayerReward? TryGetValidEligibleReward(BattlePassTierRewardType track) =>
         rewards.GetValueOrDefault(track) is { } reward && !reward.IsNullOrEmpty() ? reward : null;
 
-    /// Stores the rewards of a reached level. It also counts as reached on tracks without a reward.
+    /// Stores the rewards of a reached pass level. `times` is how often it was reached, since the final level can be repeated. The level also counts as
+    /// reached on tracks without a reward.
     public void SetEligibleRewards(int times, Func<BattlePassTierRewardType, PlayerReward?> rewardOf)
     {
         foreach (var track in Enum.GetValues<BattlePassTierRewardType>())

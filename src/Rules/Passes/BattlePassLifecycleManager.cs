@@ -18,7 +18,7 @@ public sealed class BattlePassLifecycleManager(
     ILocalPlayerProvider players, IUnlockConditionsManager unlocks,
     IEventScheduler scheduler, IDeviceNotificationsHelper reminders, ISaveGameService saves,
     IRewardsSorter sorter, ITimeProvider clock, IProjectContextSignalBus signals)
-    : SignalListenerService, IPerPassType
+    : SignalListenerBase, IPerPassType
 {
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
     readonly PassMissionsHelper missions = missions.FindByType(passType);
@@ -51,7 +51,7 @@ public sealed class BattlePassLifecycleManager(
         });
     }
 
-    /// Switches the pass to the current cycle and schedules the next change.
+    /// Switches the battle pass, or another pass, to its current cycle and schedules the next change.
     void Turn()
     {
         var cycle = config.CalculateCurrentCycleData(clock.Now);
@@ -64,7 +64,7 @@ public sealed class BattlePassLifecycleManager(
         if (isRunning) missions.InitializePassMissions(() => signals.TryFire(new BattlePassCurrentCycleReadySignal(passType)));
     }
 
-    /// Starts a cycle. The data of the previous cycle are kept, since the change may be the result of a wrong system clock.
+    /// Starts a new season of the pass. The data of the previous one are kept, since the change may be the result of a wrong system clock.
     void Enter(PassCycle cycle)
     {
         using var transaction = saves.BeginTransaction();
@@ -86,7 +86,7 @@ public sealed class BattlePassLifecycleManager(
 
     long EndOf(int number) => number == Data.currentCycleNumber ? Data.currentCycleEnd : config.CycleOf(number).End.toTimestamp();
 
-    /// Updates the current cycle after its definition has changed. The start of a running cycle isn't changed.
+    /// Updates the pass's current cycle after its definition has changed. The start of a running cycle isn't changed.
     void ApplyDefinition(PassCycle cycle)
     {
         Data.currentCycleEnd = cycle.End.toTimestamp();
@@ -94,7 +94,8 @@ public sealed class BattlePassLifecycleManager(
         Data.perCycleData.CreateIfMissing(cycle.Number).cycleDefinitionId = config.PickActiveCycleDefinition(cycle.Number).Id;
     }
 
-    /// Sends the uncollected rewards of a cycle as a message. Bonuses only apply to their cycle and are lost.
+    /// Sends the rewards that the player hasn't collected in an ended cycle of the battle pass or another pass to his inbox. Bonuses that only applied during
+    /// the cycle are lost.
     void SendMissedRewards(int number, BattlePassRunningCycleData cycle)
     {
         List<PlayerReward> missed = [];

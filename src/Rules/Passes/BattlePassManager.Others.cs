@@ -28,7 +28,7 @@ public sealed partial class BattlePassManager
             analytics.ReportPassMissionCompleted(passType, GetCycleNumber(), mission, GetQuestsSlotData(quest), quest.type, missions.GetDayAndWeekOfCycle());
     }
 
-    /// The offers for the paid tracks that the player doesn't have. They end with the cycle.
+    /// The offers for the paid tracks of this pass that the player hasn't unlocked. They end with the pass's current cycle.
     public IReadOnlyList<OfferData> GetCurrentlyRelevantOffers()
     {
         var (definition, state) = (CurrentCycleDefinition, SubscriptionState);
@@ -42,7 +42,7 @@ public sealed partial class BattlePassManager
         return relevantOffers;
     }
 
-    /// True if the offer was in the latest result of GetCurrentlyRelevantOffers.
+    /// True if this offer sells a paid reward track of the pass that the player can buy now, as determined by the last call of GetCurrentlyRelevantOffers.
     public bool ShouldPassOfferBeActive(string offerId) => IsCurrentCycleAvailable && relevantOffers.Any(offer => offer.id == offerId);
 
     OfferData? CreatePassOffer(OfferData? template, RewardType track)

@@ -31,7 +31,7 @@ public sealed partial class BattlePassManager
         NotifyChanged();
     }
 
-    /// The reward of a level. Artifacts of the paid tracks belong to the artifact set of the current cycle.
+    /// The reward for a level of the pass on this track. On paid tracks, artifacts belong to a set that changes with each season of the pass.
     PlayerReward? RewardOf(BattlePassLevelDefinition level, BattlePassTierRewardType track)
     {
         if (track == BattlePassTierRewardType.FreeTier && level.StickerPackInSeason is { } pack && albums.OpenAlbum is { } album)

@@ -10,13 +10,13 @@ using Infrastructure.Signals;
 
 namespace Game.Passes;
 
-/// Manages a pass: its levels and the player's points. Other files contain the tracks, the rewards, and the parts for quests and offers. All state is part of
-/// the saved data.
+/// Manages the battle pass or one of the other passes: its levels and the player's points. Other files contain the tracks, the rewards, and the parts for
+/// quests and offers. All state is part of the saved data.
 public sealed partial class BattlePassManager(
     PassType passType, PassConfigurationsHolder passes, IReadOnlyList<BattlePassLifecycleManager> lifecycles, IReadOnlyList<PassMissionsHelper> missions,
     BattlePassPurchasePremiumSourceTracker sources, ILocalPlayerProvider players,
     IPlayerSideQuestManager quests, IUnlockConditionsManager unlocks, ISaveGameService saves,
-    IStickerAlbumManager albums, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService, IBattlePassManager
+    IStickerAlbumManager albums, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerBase, IBattlePassManager
 {
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
     readonly BattlePassLifecycleManager lifecycle = lifecycles.FindByType(passType);
@@ -56,7 +56,7 @@ public sealed partial class BattlePassManager(
         GiveSeasonBonuses();
     });
 
-    /// Adds points to the current cycle of the pass. Does nothing if there is none.
+    /// Adds points to the pass in its current season. Does nothing if no season is running.
     public void AddBattlePassPoints(int points)
     {
         if (CurrentCycleProgress is not { } progress) return;
@@ -89,7 +89,8 @@ public sealed partial class BattlePassManager(
     int PointsToSubtract(BattlePassRunningCycleData progress) => Progression.LastNonRepeatingTier.PointsForNextLevel
         * (progress.perLevelData.GetValueOrDefault(Progression.RepeatingFinalLevel.Level)?.GetTimesCollected(BattlePassTierRewardType.PremiumTier) ?? 0);
 
-    /// Gives the bonus of the season: points, and in some seasons the premium track. Called at every start, so it only adds what is missing.
+    /// Gives the bonus with which this pass begins in some seasons: the points for its first levels, and sometimes the premium track. Called at every start,
+    /// so it only adds what is missing.
     void GiveSeasonBonuses()
     {
         if (CurrentCycleProgress is not { } progress || ConfiguredInitialSeasonBonuses is not { } bonus) return;

@@ -9,10 +9,10 @@ using static Game.Wording.GameConsts.Pass.Analytics.PremiumPassSources;
 namespace Game.Passes;
 
 /// Remembers for each pass from where the player last opened the offer for its paid tracks.
-public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService
+public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerBase
 {
-    /// If the offer's popup opens within this time after the player's starting point was recorded, he has opened it from there. The popup then isn't recorded
-    /// as a starting point itself.
+    /// Analytics records from where the player opened a pass's offer. The offer's popup is only recorded if no other place was recorded within this time,
+    /// since the player has then opened the popup from there.
     static readonly TimeSpan offerPopupExclusion = TimeSpan.FromSeconds(5);
 
     readonly Dictionary<PassType, (string Source, DateTime Time)> sources = [];

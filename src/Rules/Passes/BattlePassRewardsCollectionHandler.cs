@@ -5,11 +5,12 @@ using Game.Wording;
 
 namespace Game.Passes;
 
-/// Collects the rewards of levels, and saves them in one transaction. Rewards that were already collected are skipped, so that a double click has no effect.
+/// Collects the rewards for levels of the battle pass and the other passes, and saves them in one transaction. Rewards that were already collected are
+/// skipped, so that a double click has no effect.
 public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider passes, ISimpleRewardsHandler rewardsHandler, ISaveGameService saves)
 {
-    /// Collects the reward of a level. Returns the rewards that are animated at the clicked cell, without chests and anvils, since they open their own
-    /// screen. The repeating final level is collected once, on all tracks together.
+    /// Collects the reward of a pass's level. With isShown, it is shown on its own screen. Otherwise it is returned and animated at the clicked cell, except
+    /// for chests, anvils and the repeating final level, which is collected on all tracks together.
     public IReadOnlyList<PlayerReward> HandleSingleRewardCollection(PassType passType, int level, BattlePassTierRewardType track, bool isShown = true)
     {
         var pass = passes.GetManager(passType);
@@ -25,7 +26,8 @@ public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider pass
 
     public void CollectAllEligibleRewards(PassType passType) => CollectRewardsOfTiers(passType, passes.GetManager(passType).SubscriptionState.ToRewardTypes());
 
-    /// Collects all rewards on these tracks. The repeating final level is always collected on all tracks.
+    /// Collects the rewards of all levels that the player has reached on these tracks of a pass, such as the free one. The rewards of the final level, which
+    /// can be reached repeatedly, are always collected on all tracks.
     public void CollectRewardsOfTiers(PassType passType, params IReadOnlyList<BattlePassTierRewardType> tracks)
     {
         var (pass, taking) = (passes.GetManager(passType), new Taking());
@@ -50,7 +52,8 @@ public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider pass
         public List<(BattlePassTierRewardType Track, int Level)> Marks { get; } = [];
         public List<PlayerReward> Rewards { get; } = [];
 
-        /// Adds a level's reward to those that are being collected. The level is marked as collected even if this track has no reward for it.
+        /// Adds a pass level's reward on one track, such as the free one, to those that are being collected. `times` is the number of times it is given,
+        /// since the final level can be repeated. The level is marked as collected even if the track has no reward for it.
         public void Add(int level, BattlePassLevelProgressData record, BattlePassTierRewardType track, int times)
         {
             if (times == 0) return;

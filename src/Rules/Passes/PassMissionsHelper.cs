@@ -6,7 +6,8 @@ using Infrastructure.Signals;
 
 namespace Game.Passes;
 
-/// Manages the quests of a pass, and replaces them when their period is over. Days and weeks are aligned to the end of the cycle.
+/// Manages the quests of a pass, such as the battle pass, and replaces them when their period is over. Days and weeks are aligned to the end of the pass's
+/// season.
 public sealed class PassMissionsHelper(
     PassType passType, PassConfigurationsHolder passes, ILocalPlayerProvider players,
     IPlayerSideQuestManager quests, IEventScheduler scheduler, ISaveGameService saves,
@@ -20,7 +21,7 @@ public sealed class PassMissionsHelper(
 
     public PassType PassType => passType;
 
-    /// The pass's lists of quests, from the shortest period to the longest.
+    /// The types of quest lists in the battle pass or another pass, such as daily and weekly quests, from the shortest period to the longest.
     public IReadOnlyList<SideQuestType> Types => types;
 
     PlayerData Player => players.LocalPlayer!.data;
@@ -28,7 +29,7 @@ public sealed class PassMissionsHelper(
     DateTime CycleEnd => Data.currentCycleEnd.localTimeFromTimestamp();
     double DaysLeft => (CycleEnd - clock.Now).TotalDays;
 
-    /// Loads the quests. Lists whose period is over are replaced; in a new cycle, all of them are.
+    /// Loads the quests of the battle pass. Lists whose day or week is over are replaced; in a new season of the pass, all of them are.
     public void InitializePassMissions(Action whenDone) => quests.RunWhenInitialized(() =>
     {
         Load(Data.isQuestsResetNeeded, types);
@@ -36,8 +37,8 @@ public sealed class PassMissionsHelper(
         whenDone();
     });
 
-    /// Stores the quests together with their cycle, since the player may return to this cycle if the system clock was wrong. Actions during the pause after a
-    /// cycle don't count for the quests.
+    /// Stores the quests of the battle pass together with the pass's cycle, since the player may return to this cycle if the system clock was wrong. Actions
+    /// during the pause after a cycle don't count for the quests.
     public void LeaveCycle()
     {
         foreach (var type in types) quests.UnloadBattlePassMissions(type);
@@ -58,7 +59,7 @@ public sealed class PassMissionsHelper(
         }
     }
 
-    /// Restores the quests if the player has been in this cycle before.
+    /// Restores the quests of the pass and their progress if the player has been in this season before, which happens after a wrong system clock.
     public void EnterCycle()
     {
         foreach (var left in Player.leftQuests.FindAll(left => left.cycle == Data.currentCycleNumber && types.Contains(left.type)))
@@ -84,7 +85,8 @@ public sealed class PassMissionsHelper(
             : type.IsPassWeeklyMission() ? Data.nextTimeResetWeekly
             : Data.currentCycleEnd).LocalSecondsUntilTimestamp(clock);
 
-    /// The current day or week of the cycle, and the total number. Zeros for quests that last for the whole cycle.
+    /// The current day or week in the running cycle of the Battle Pass or another pass, and the cycle's total number of days or weeks. Zeros for quests that
+    /// last for the whole cycle.
     public (int Current, int Total) GetMissionsBracketProgress(SideQuestType type)
     {
         var (left, length) = ((int)Math.Floor(DaysLeft), config.LengthInDays);
@@ -92,7 +94,7 @@ public sealed class PassMissionsHelper(
         return type.IsPassDailyMission() ? (length - left, length) : ((length - left + 6) / 7, (length + 6) / 7);
     }
 
-    /// The current day and week of the cycle, counted from 1. Zeros outside of a cycle.
+    /// The current day and week of the pass's cycle, counted from 1. Both are 0 while no cycle is running.
     public (int Day, int Week) GetDayAndWeekOfCycle()
     {
         var (left, length) = (DaysLeft, config.LengthInDays);

@@ -9,7 +9,7 @@ using static Game.Passes.BattlePassTierRewardType;
 
 namespace Game.Passes;
 
-/// Checks the configuration of the passes.
+/// Checks the configuration of the Battle Pass, the Dragon Pass and the Forge Pass.
 sealed class PassValidator(PassConfigurationsHolder passes) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>

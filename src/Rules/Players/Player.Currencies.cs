@@ -78,7 +78,7 @@ public partial class Player
         if (gold < 1) Announce(new InventoryItemDepletedSignal(RewardType.gold));
     }
 
-    /// Takes diamonds from the player. Saves immediately, since they may have been bought with real money.
+    /// Takes diamonds from the player. `sink` tells analytics what they were spent on. Saves immediately, since they may have been bought with real money.
     void PayDiamonds(int amount, string sink)
     {
         data.diamondsSpent += amount;

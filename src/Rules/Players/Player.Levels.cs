@@ -4,7 +4,7 @@ using Game.Rewards;
 
 namespace Game.Players;
 
-/// The part that manages the level tracks of the player. The prestige track can be started after the normal one is completed.
+/// The part that manages the player's level. After the highest normal level, the player can continue with a second series, the prestige levels.
 public partial class Player
 {
     /// The player's prestige levels, which follow the normal ones.

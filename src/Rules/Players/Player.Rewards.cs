@@ -62,7 +62,7 @@ public partial class Player
 
     SaveGameServiceTransaction BeginSaveTransaction() => IsLocal ? services.Saves.BeginTransaction() : default;
 
-    /// Blocks a reward whose amount is so high that it must be an error. It is saved, so that the support can still give it.
+    /// Blocks a reward whose amount is so high that it must be an error. It is saved, so that customer support can still give it.
     void Block(PlayerReward reward, GameSource source, int limit)
     {
         if (!IsLocal) return;

@@ -34,7 +34,8 @@ public sealed class PlayerAssignmentManager(ILocalPlayerProvider players, IRuzOr
     {
         waiting = null;
         var upload = ++uploads;
-        var party = player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Find(party => party.Key == PartyKeys.ARENA_DEFENCE);
+        var party = player.data.GetSagaProgressData(SagaDifficulty.Normal)
+            .keyToSagaMapPartySerialIdsList.Find(party => party.Key == PermanentPartyKeys.ARENA_DEFENCE);
         var heroes = player.AllCharacters.Where(Defends).OrderBy(hero => party?.Assignments.Find(place => place.serialId == hero.SerialId).position).ToList();
         try
         {

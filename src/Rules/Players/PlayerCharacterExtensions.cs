@@ -15,7 +15,7 @@ public static class PlayerCharacterExtensions
 
         public IEnumerable<ICharacter> GetCharactersByStatus(CharacterWorldStatus status) => player.AllCharacters.Where(hero => hero.Status == status);
 
-        /// The characters with this status. Only works for the party, and returns nothing for other statuses.
+        /// The characters in the player's main party if `status` is Party. Returns nothing for any other status.
         public IEnumerable<ICharacter> GetCharactersByStatusAndAssignmentLocation(CharacterWorldStatus status) =>
             status == CharacterWorldStatus.Party ? player.GetCharactersByStatus(status) : [];
 

@@ -10,7 +10,7 @@ using Infrastructure.Signals;
 namespace Game.Profiles;
 
 sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameStaticDataContainer content, IPlayerAvatarBackendServices backend)
-    : SignalListenerService, IPlayerAvatarSelectionManager
+    : SignalListenerBase, IPlayerAvatarSelectionManager
 {
     public event Action? OnSelectedCharacterChanged;
     public event Action? OnNewCharactersUpdated;

@@ -45,7 +45,8 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
         rewards.ShowRewardsCompletionScreen(given);
     }
 
-    /// Marks the reward as collected in the player's data, which are saved together with the reward.
+    /// Called when the player collects the reward of a segment of the progress bar. Must mark it as collected in the player's data, which are saved together
+    /// with the reward.
     protected abstract void MarkCollected(int segmentIndex);
 
     protected void Refresh() => OnRefreshRequired?.Invoke();

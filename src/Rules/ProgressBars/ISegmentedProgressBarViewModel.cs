@@ -11,12 +11,12 @@ public interface ISegmentedProgressBarViewModel
 
     IReadOnlyList<ISegmentData> RewardsInfo { get; }
 
-    /// The first segment that isn't completed yet. Null if all are.
+    /// The first segment whose goal the player hasn't reached yet. Null if he has reached all.
     ISegmentData? CurrentSegment { get; }
 
     string CounterText { get; }
 
-    /// The filled part of the progress bar, from 0 to 1.
+    /// How much of the whole progress bar is filled, from 0 to 1.
     float Progress { get; }
 
     RgbaColor FillColor { get; }

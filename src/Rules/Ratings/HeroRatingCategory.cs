@@ -46,7 +46,8 @@ public sealed record HeroRatingCategory(HeroRatingFeature Feature, UnlockItemTyp
     public RovuvodeType? Dungeon { get; init; }
     int? BossId { get; init; }
 
-    /// The area's localized name. Null if its dungeon or boss isn't part of the game yet. For the accessory crypt, the name depends on the hero's faction.
+    /// The localized name of the part of the game for which heroes are rated. Null if its dungeon or boss isn't part of the game yet. For the accessory
+    /// crypt, the name depends on the hero's faction.
     public string? DisplayName(CharacterFaction faction, IDungeonNameProvider? dungeons)
         => NameKey?.Translate() ?? (BossId is { } boss ? GuildBossDisplayName(boss) : dungeons?.NameOf(Dungeon ?? CryptOf(faction)));
 

@@ -2,7 +2,7 @@ using Game.StaticData.Colors;
 
 namespace Game.Ratings;
 
-/// A hero's average rating in one area, and the player's own rating.
+/// A hero's average rating for one area of the game, such as the campaign or a dungeon, and the player's own rating.
 public sealed class HeroRatingItemViewModel(HeroRatingCategory area, string title)
 {
     public HeroRatingCategory Area => area;
@@ -29,7 +29,7 @@ public sealed class HeroRatingItemViewModel(HeroRatingCategory area, string titl
         UserRating = answer?.userRatings?.GetValueOrDefault((int)area.Feature) ?? 0;
     }
 
-    /// Stores the player's rating and updates the average immediately, before the rating is sent to the server.
+    /// Stores the player's rating of the hero and updates the average immediately, before the rating is sent to the server.
     public void Rate(int rating)
     {
         var sum = Average * Raters - UserRating + rating;

@@ -11,7 +11,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Ratings;
 
-/// The ratings of one hero. The player's ratings are collected and sent to the server together.
+/// The ratings that players have given one hero. The local player's own ratings are collected and sent to the server together.
 public sealed class HeroRatingsViewModel
 {
     readonly Factory factory;
@@ -46,12 +46,12 @@ public sealed class HeroRatingsViewModel
     public Progress State { get; private set; }
     public bool ShouldShowRateButton => isEditable;
 
-    /// Only heroes can be rated, not dragons, bosses or other characters.
+    /// True if players can rate this character with stars. Only heroes can be rated, not dragons, bosses or other characters.
     public static bool IsRated(CharacterBaseData character) => character.type == CharacterTypes.CharacterTypeHero && character.faction.IsHeroesFaction();
 
     public bool CanRate(HeroRatingItemViewModel item) => isEditable && GetRefusalText(item) is null;
 
-    /// The reason why the player can't rate the hero in this area. Null if he can.
+    /// The reason why the player can't rate the hero for this part of the game, such as the arena. Null if he can.
     public string? GetRefusalText(HeroRatingItemViewModel item)
         => !factory.Unlocks.IsUnlocked(UnlockItemType.RateHeroes)
             ? "HeroCard.Rating.UnlockAtPlayerLevel".Translate(("level", factory.Unlocks.GetUnlockLevel(UnlockItemType.RateHeroes)))
@@ -60,7 +60,7 @@ public sealed class HeroRatingsViewModel
             : State == Progress.Failed ? "HeroCard.Rating.Failed".Translate()
             : null;
 
-    /// Loads the hero's ratings from the server. If the token is cancelled, the response is ignored.
+    /// Loads the ratings that players have given to this hero. If the token is cancelled, the server's response is ignored.
     public async Task Load(CancellationToken token)
     {
         await factory.Sending;

@@ -3,7 +3,8 @@ using Infrastructure.Content;
 
 namespace Game.Ratings;
 
-/// How simulated players rate heroes: a base value for each rarity, and bonuses or penalties for each role and area. All values are stars.
+/// How simulated players rate heroes: a base value for each rarity, and bonuses or penalties for each role in each area of the game, such as the arena. All
+/// values are stars.
 [Table("ratings/advice.json")]
 public sealed class SimulatedHeroRatingConfig
 {

@@ -15,7 +15,7 @@ public sealed class DailyRewardPackCollector(ILocalPlayerProvider players, ISave
         players.LocalPlayer?.data.rewardPacks.Contains(pack) == true && pack.CanClaim(clock)
             && pack.GetNextRewardTier() is { tier: not null, day: var day } ? day : null;
 
-    /// All days of the pack in order, without the rewards that are given immediately with the purchase.
+    /// All days of a pack with daily rewards in order, without the rewards that are given immediately with the purchase.
     public IReadOnlyList<(PlayerRewardsTier Tier, RewardTierState State)> GetDays(PlayerRewardsPackData pack)
     {
         var current = GetCollectableDay(pack) is null ? null : pack.GetNextRewardTier().tier;
@@ -23,7 +23,7 @@ public sealed class DailyRewardPackCollector(ILocalPlayerProvider players, ISave
             .Select(tier => (tier, tier.didCollect ? RewardTierState.Collected : tier == current ? RewardTierState.Current : RewardTierState.Locked))];
     }
 
-    /// Collects the rewards of the current day. Without a name for analytics, the pack's id is used.
+    /// Collects the pack's rewards for the current day. False if there is nothing to collect now. Without a name for analytics, the pack's id is used.
     public bool TryCollect(PlayerRewardsPackData pack, string? analyticsName = null)
     {
         if (GetCollectableDay(pack) is not { } day) return false;

@@ -35,7 +35,7 @@ public abstract class ExperienceHolder : IExperienceHolder
     public virtual int MaxLevel => -1;
     public virtual bool ShouldGainXP => false;
 
-    /// Additional experience that is shown as progress, but not stored yet.
+    /// Additional experience that is shown as progress but not stored yet, for example from a hero's running training.
     protected virtual int ExperienceBonus => 0;
 
     protected virtual void LevelUp() { }
@@ -87,6 +87,7 @@ public abstract class ExperienceHolder : IExperienceHolder
         if (onLevelUp != null) SafeInvoker.Run(() => onLevelUp?.Invoke(this));
     }
 
-    /// Notifies listeners that the experience has changed. An exception in a listener must not stop the caller, who only takes the price afterwards.
+    /// Notifies listeners that the experience has changed. An exception in a listener must not stop the caller, since an altar only takes the price of the
+    /// experience afterwards.
     void NotifyXpChanged(ExperienceSource source) => SafeInvoker.Run(() => onXpChanged?.Invoke(this, source));
 }

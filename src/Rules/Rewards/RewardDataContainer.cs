@@ -54,8 +54,8 @@ public sealed class RewardDataContainer : IRewardDataContainer
         return [Group("", possible), Group("General.Guaranteed".Translate(), sure)];
     }
 
-    /// Creates the reward of a randomly selected entry. If the entry has a level instead of an amount, the amount is that of the level, multiplied by the
-    /// scale.
+    /// Creates the reward of a randomly selected entry. If the entry has a level instead of an amount, the amount is the usual one for this level, multiplied
+    /// by the factor that `scales` contains for this type of reward.
     PlayerReward Measure(RewardProbability entry, IReadOnlyList<RewardScale>? scales)
     {
         var reward = entry.playerReward!.GetCopy();

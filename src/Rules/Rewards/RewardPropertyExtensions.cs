@@ -84,7 +84,8 @@ public static class RewardPropertyExtensions
         /// The character that the player would get. Null for other rewards.
         public CharacterData? AsCharacterData => reward.IsCharacterReward ? new(reward.itemId, reward.CharacterLevel, reward.CharacterRank, 0) : null;
 
-        /// Creates the pack that the reward gives. An expiry time within the first two days of 1970 means that the pack doesn't expire.
+        /// Creates the pack with daily rewards that this reward gives. Null for all other rewards. An expiry time within the first two days of 1970 means
+        /// that the pack doesn't expire.
         public PlayerRewardsPackData? ConvertToRewardsPack(ITimeProvider clock) => reward.rewardType == RewardType.dailyPack
             ? DataLoader.GetRewardsPackBySerialId(reward.itemId)?.CreatePack(clock, expiryTimestampSeconds: reward.var1 >= 172_800 ? reward.var1 : 0)
             : SwitchCaseUtils.LogErrorAndReturn<PlayerRewardsPackData?>("Tried to get a daily pack from a non-dailyPack reward", null);

@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// Compares type, amount, itemId and var1, and the class of the reward.
+/// Rewards are equal if they have the same class, type, amount, itemId and var1. The meaning of var1 depends on the type of reward.
 public sealed class RewardsEqualityComparer : IEqualityComparer<PlayerReward>
 {
     public bool Equals(PlayerReward? x, PlayerReward? y) =>

@@ -46,13 +46,14 @@ public sealed class RewardsMutator(
         return [reward];
     }
 
-    /// Replaces a placeholder by actual rewards. If the placeholder came out of a container, they keep the reference to that container.
+    /// Replaces a placeholder, such as a random artifact, by actual rewards. If the placeholder was drawn from a container of several rewards, they keep the
+    /// reference to that container.
     IEnumerable<PlayerReward> ResolveInContainer(PlayerReward drawn) => Resolve(drawn).Select(reward =>
         drawn is ContainerResolvedPlayerReward inside && reward is not ContainerResolvedPlayerReward
             ? new ContainerResolvedPlayerReward(inside.ContainerReward, inside.ContainerDefinition, reward)
             : reward);
 
-    /// Creates the artifacts of an anvil. All have the same random rank.
+    /// Creates the artifacts that the player gets from an anvil, a reward of random artifacts. All have the same random rank.
     IEnumerable<PlayerReward> Forge(PlayerReward anvil)
     {
         var rank = GameRandom.NextIntInRange(anvil.AnvilMinRank, anvil.AnvilMaxRank);

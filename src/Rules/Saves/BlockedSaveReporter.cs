@@ -5,7 +5,7 @@ using Infrastructure.Diagnostics;
 namespace Game.Saves;
 
 /// Reports to analytics, once per start of the game, that saving was blocked for a long time.
-public sealed class BlockedSaveReporter(SaveBlockTracker blocks, SaveFileStore fileStore, IAnalyticsManager analytics)
+public sealed class BlockedSaveReporter(SaveBlockReasonTracker blocks, SaveFileStore fileStore, IAnalyticsManager analytics)
 {
     const string LONG_SUSPENSION_EVENT = "SaveSkippedLongSuspension", Source = nameof(SaveGameService);
     const int LONG_SUSPENSION_MS = 10_000;

@@ -27,7 +27,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 
     public SaveGameService(
         ILocalPlayerProvider localPlayerProvider, IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders,
-        SaveFileWriter writer, SaveBlockTracker blocks, ITimeProvider timeProvider, BlockedSaveReporter? blockedSaves = null)
+        SaveFileWriter writer, SaveBlockReasonTracker blocks, ITimeProvider timeProvider, BlockedSaveReporter? blockedSaves = null)
     {
         this.blockedSaves = blockedSaves;
         (this.localPlayerProvider, this.signals, this.reminders, this.writer, Blocks) = (localPlayerProvider, signals, reminders, writer, blocks);
@@ -35,9 +35,9 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         queue = new(writer.Write, (counter, exception) => RunOnMainThread(() => OnWriteFinished(counter, exception)));
     }
 
-    public SaveBlockTracker Blocks { get; }
+    public SaveBlockReasonTracker Blocks { get; }
 
-    /// The maximum time to wait if the disk doesn't respond.
+    /// The maximum time to wait for saves to be written if the disk doesn't respond.
     public TimeSpan LongestWait { get; init; } = TimeSpan.FromSeconds(3);
 
     public bool IsAllWritten => queue.IsEmpty;
@@ -120,7 +120,8 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         RequestUpload(counter);
     }
 
-    /// Uploads the save even if the disk has failed, since the cloud then has the only copy.
+    /// Requests the upload of the latest save to the cloud. Also if it couldn't be written to the disk, since the cloud then has the only copy. `counter` is
+    /// the number of the save; each save is only requested once.
     void RequestUpload(long counter)
     {
         if (counter == offeredCounter || localPlayerProvider.LocalPlayer?.savedData is not { } save) return;

@@ -12,7 +12,7 @@ sealed class SavesInstaller : ProjectInstaller
     {
         services.BindMethod(project => new SaveFileStore(project.TryGet<IDisk>() ?? new Disk(), VududuzAndroidUtils.FilesDirPath,
             project.Get<ITimeProvider>()));
-        services.Bind<SaveBlockTracker>();
+        services.Bind<SaveBlockReasonTracker>();
         services.Bind<BlockedSaveReporter>();
         services.Bind<IGameDataManager, GameDataManager>();
         services.BindAll<SaveGameService>();

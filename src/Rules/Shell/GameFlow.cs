@@ -31,7 +31,6 @@ public sealed partial class GameFlow(
     /// The ids of the heroes with whom a new game starts.
     public static IReadOnlyList<int> InitialParty { get; } = [18];
 
-    /// The time at which the program was started.
     public DateTime gameInitializationTime { get; } = clock.Now;
 
     /// Loads the save or starts a new game. If neither is possible, the result tells why: for example, a newer version is needed, or the player must decide
@@ -82,7 +81,7 @@ public sealed partial class GameFlow(
         missions.RestartProgression(SideQuestType.ExploreTemplate);
     }
 
-    /// Adds the first heroes of a new game.
+    /// Adds the heroes with whom a new game starts, and saves the game. Throws if the player already has characters.
     public void SetInitialParty(params IEnumerable<int> characterIds)
     {
         var player = local.LocalPlayer ?? throw new InvalidOperationException("Heroes join a player, and there is none yet.");
@@ -183,7 +182,7 @@ public sealed partial class GameFlow(
         saves.Save();
     }
 
-    /// Completes healing or training that was in progress when the game was closed.
+    /// Completes the party's healing at the inn or its training in the barracks, if the game was closed meanwhile.
     static void FinishVisit(IPlayer player)
     {
         if (player.playerState == PlayerStates.Healing) player.HealParty();

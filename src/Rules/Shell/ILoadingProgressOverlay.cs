@@ -5,7 +5,7 @@ public interface ILoadingProgressOverlay : ILoadingOverlay
 {
     string LoadingDescription { set; }
 
-    /// The progress of loading, from 0 to 1.
+    /// The progress that the loading screen shows, from 0 to 1.
     float CurrentProgress { get; }
 
     void UpdateProgress(float progress);
@@ -16,7 +16,8 @@ public interface ILoadingProgressOverlay : ILoadingOverlay
     Task<bool> WaitForTasks();
     bool HasPendingTasks();
 
-    /// Shows additional information for the support on the loading screen, such as the version, until it is hidden.
+    /// Shows additional information on the loading screen, such as the game's version, which helps customer support. It stays until the loading screen is
+    /// hidden.
     void ShowSplashBackground();
 
     /// Shows the next loading screen without its image. Used after cutscenes that end with a black screen.

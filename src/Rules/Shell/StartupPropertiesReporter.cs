@@ -13,7 +13,7 @@ namespace Game.Shell;
 
 /// Sends the properties of the player and the device to analytics at the start.
 public sealed class StartupPropertiesReporter(
-    IAnalyticsManager analytics, ILocalPlayerProvider players, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals) : SignalListenerService
+    IAnalyticsManager analytics, ILocalPlayerProvider players, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals) : SignalListenerBase
 {
     public override void Initialize()
     {

@@ -16,7 +16,7 @@ public sealed class DiamondPaymentProcessor(
 {
     bool isDelivering;
 
-    /// Raised when an order was delivered to the player.
+    /// Raised when the player has received an item or offer that he has paid for with diamonds.
     public event Action? OnIapActivated;
 
     /// Delivers paid orders that are left from a previous session, for example after a crash.

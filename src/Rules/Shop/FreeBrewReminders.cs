@@ -8,7 +8,7 @@ namespace Game.Shop;
 /// Schedules notifications that a free summon item is available in the shop again.
 public sealed class FreeBrewReminders(NonFiatIAPBroker nonFiatBroker, ILocalPlayerProvider players,
     IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals)
-    : SignalListenerService
+    : SignalListenerBase
 {
     const string SettingsKey = IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS;
 

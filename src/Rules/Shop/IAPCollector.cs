@@ -20,8 +20,8 @@ public sealed class IAPCollector(
 
     static readonly TimeSpan timeout = TimeSpan.FromSeconds(20);
 
-    /// Gives the rewards of a paid purchase. If the player has returned to the game too long ago, they are sent to the inbox instead, and the result is
-    /// false.
+    /// Gives the rewards of a paid purchase and shows them. postPurchaseAppResumeTime is the time at which the player returned to the game after paying. If
+    /// that is more than a few seconds ago, the rewards are sent to his inbox instead, and the result is false.
     public async Task<bool> Collect(PendingIAP purchase, DateTime? postPurchaseAppResumeTime)
     {
         if (postPurchaseAppResumeTime is { } resumed && clock.Now - resumed >= timeout)

@@ -24,7 +24,7 @@ public sealed class PersistedPendingIAPsCollection(ILocalPlayerProvider players,
         saves.Save();
     }
 
-    /// Removes the newest order with these ids and returns it. Null if there is none.
+    /// Removes the newest undelivered purchase with these ids and returns it. Null if there is none.
     public PendingIAP? Remove(string purchaseId, string bundleId)
     {
         if (All?.FindLastIndex(purchase => purchase.iapId == purchaseId && purchase.bundleId == bundleId) is not (>= 0 and var index)) return null;

@@ -58,7 +58,7 @@ public sealed class PurchaseService(
     public bool CanPay(IAPBase item, int quantity = 1)
         => GetPrice(item, quantity) is var price && (price == 0 || price <= Math.Min(BalanceFor(item), int.MaxValue));
 
-    /// The price in the item's currency, or in diamonds if it has a store product.
+    /// The price in the item's currency. Items whose currency is Fiat, real money, are paid in diamonds instead; their price is the same for any quantity.
     public static long GetPrice(IAPBase item, int quantity = 1) =>
         item.currency == PurchaseCurrency.Fiat ? item.Product?.LocalizedPrice ?? 0 : (long)item.inappCurrencyPrice * quantity;
 
@@ -70,7 +70,8 @@ public sealed class PurchaseService(
         return product;
     }
 
-    /// The maximum quantity that can be bought at once. More than 1 only for items with a batch limit, and for some unlimited ones.
+    /// The maximum quantity of this item that the player can buy and afford in one purchase. Always 1 for items that may only be bought a limited number of
+    /// times, unless they have a MaxBatchPurchaseLimit.
     public int GetMostAtOnce(IAPBase item) => item switch
     {
         ShopItemInstance { MaxBatchPurchaseLimit: > 0 and var limit } => Math.Min(limit, GetAffordableBatch(item)),
@@ -84,7 +85,7 @@ public sealed class PurchaseService(
     public int AffordableBatchAmount(IAPBase item)
         => item.inappCurrencyPrice < 1 ? 1 : (int)Math.Clamp(BalanceFor(item) / item.inappCurrencyPrice, 1, int.MaxValue);
 
-    /// The highest quantity that doesn't exceed the maximum amount of any reward.
+    /// The highest quantity of a product that can be bought at once without exceeding the maximum amount of any of its rewards.
     public int CalcMaxBatchFromRewardCaps(IReadOnlyList<PlayerReward> rewards) => rewards.Select(MaxBatch).Append(int.MaxValue).Min();
 
     int GetAffordableBatch(IAPBase item) => Math.Min(AffordableBatchAmount(item), CalcMaxBatchFromRewardCaps(item.Rewards));
@@ -107,7 +108,8 @@ public sealed class PurchaseService(
             payloads.CreatePayloadForRewards(goods, title, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
     }
 
-    /// True if the player can use this quantity. False if it exceeds a reward's maximum amount, and for deck currency that he can no longer spend.
+    /// True if the player can use this quantity. False if it exceeds a reward's maximum amount, and for coins of the event Deck of Fate if there are no cards
+    /// left to turn.
     bool IsOfUse(IAPBase item, int quantity) => quantity <= CalcMaxBatchFromRewardCaps(item.Rewards)
         && (!item.Rewards.Any(reward => reward.IsItem && reward.itemType == PurchaseableItemTypes.DeckCurrency) || decks.GetLatestDeckEvent() is { } deck
             && !(players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected >= deck.PersonalTiers.Count));

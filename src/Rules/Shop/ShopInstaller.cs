@@ -6,7 +6,7 @@ sealed class ShopInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<StoreCatalogue>();
+        services.Bind<ShopProductCatalogue>();
         services.Bind<NonFiatIAPBroker>();
         services.Bind<IAPBroker>();
         services.Bind<PersistedPendingIAPsCollection>();

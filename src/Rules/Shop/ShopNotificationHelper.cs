@@ -13,7 +13,7 @@ public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiat
     static readonly string[] quietPacks =
         [.. GameConsts.DailyDiamonds.ORDERED_PACK_IDS, GameConsts.GuildShop.DAILY_PACK_ID, GameConsts.GuildShop.DAILY_MEMBERS_PACK_ID];
 
-    /// The time at which the next free item or daily reward becomes available. 0 if there is none.
+    /// The time at which the next free item or daily reward in the shop becomes available. 0 if there is none.
     public long NextGiftTimestamp => nonFiatBroker.AllInstances.Where(item => item.IsFree && (item.IsLocked || item.HasReachedPurchaseLimit))
         .Select(item => clock.Now.toTimestamp() + 1000 * Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds))
         .Concat(RewardPacks.Select(pack => pack.nextUnlock)).Where(time => time.isInFuture(clock)).DefaultIfEmpty().Min();

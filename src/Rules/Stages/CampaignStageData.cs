@@ -53,7 +53,7 @@ public sealed class CampaignStageData : BasePVEBattleStageData
     public int EpisodeNumberFromStageId() =>
         StageID.Split('-') is [.., ['E', .. var number], _] && int.TryParse(number, out var episode) ? episode : -1;
 
-    /// The conditions for the highest difficulty, which all stages of a faction share.
+    /// The rules for the highest campaign difficulty, where only heroes of the episode's faction may fight. Null if the episode has no faction.
     public FullBattleRulesPack? GetUltraNightmareRules() =>
         CharacterFactionExtenstion.CampaignFactionForEpisode(EpisodeNumberFromStageId()) is not { } faction ? null
         : ultraNightmarePacksByFaction.GetOrAdd(faction, faction => new() { IndividualRules = [BattleRule.CreateFactionRequirement(faction)] });

@@ -5,7 +5,8 @@ using Infrastructure.Localization;
 
 namespace Game.Stages;
 
-/// Describes the conditions for the characters in a battle, and the maximum rank.
+/// Describes which characters may take part in a battle. Also tells the highest rank that counts there, if heroes above it fight as if they only had that
+/// rank.
 public sealed class PartyLimitationInfoViewModel
 {
     const int HighestCapWorthTelling = 5;
@@ -17,7 +18,7 @@ public sealed class PartyLimitationInfoViewModel
         RankCapText = ExtractRankCapText(fullBattleRulesPack?.RankCap ?? 0);
     }
 
-    /// The icons of the required classes, factions and so on.
+    /// The icons of the classes, factions and so on that a battle requires of the party.
     public IReadOnlyList<string> Sprites { get; }
     public string LimitationText { get; }
     public string RankCapText { get; }

@@ -32,8 +32,8 @@ public static class GameContentLoader
     /// Loads the content of the game. Throws if it contains any mistake.
     public static GameStaticDataContainer Load() => Load(isChecked: false);
 
-    /// Loads the content and starts its validation in the background, since that takes longer than loading. Skipped if the same content was already validated
-    /// successfully, which is stored in the seal file.
+    /// Loads the content and starts its validation in the background, since that takes longer than loading. The validation is skipped if stampFile shows that
+    /// the same content was already validated successfully.
     public static (GameStaticDataContainer Content, Task Checks) Load(string stampFile)
     {
         var stamp = new ContentValidationStamp(stampFile, ContentFileReader.Root, types.Select(type => type.Module).Distinct());
@@ -72,7 +72,7 @@ public static class GameContentLoader
         return content;
     }
 
-    /// Creates the parts of the content that are calculated from the tables.
+    /// Creates the parts of the content that are calculated from the tables. Adds the mistakes in them to `found`.
     static GameStaticDataContainer Build(GameStaticDataContainer content, string folder, List<string> found)
     {
         var characters = content.Rows<CharacterBaseData>();

@@ -6,13 +6,13 @@ namespace Game.Stickers;
 
 public interface IStickerAlbumCatalog
 {
-    /// Finds the album of any season, including past ones.
+    /// Finds the sticker album with this id, even if its season is over. Null if there is none.
     StickerAlbumConfigObject? GetAlbumConfig(int albumId);
 
-    /// The gold for unopened packs of an album that has ended.
+    /// The gold that the player gets for unopened sticker packs of an album that has ended.
     int GetPackGoldValue(int albumId, ObjectRarity rarity, int amount);
 
-    /// The album of the current season, or of the last one.
+    /// The id of the sticker album of the current season, or of the last season that had one. 0 if there was none yet.
     int LastAlbumId { get; }
 
     /// The season to which the sticker album belongs. Null if there is no such album.

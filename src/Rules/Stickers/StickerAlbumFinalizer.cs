@@ -11,7 +11,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// Everything the player receives when an album ends.
+/// What the player receives when a sticker album ends: Gold for the unopened packs (PacksConverted) and the remaining star dust, and the rewards of completed
+/// sets. Remaining jokers replace missing stickers (JokersApplied) or are converted to diamonds.
 public sealed record StickerAlbumPayout(int PacksConverted, int StarDustConverted, int Gold,
     IReadOnlyList<PlayerReward> CompletionRewards, int JokersApplied, int JokerDiamonds)
 {
@@ -93,7 +94,8 @@ public sealed class StickerAlbumFinalizer(
             [.. completions.SelectMany(completion => completion.Rewards)], applied, diamonds);
     }
 
-    /// Uses the jokers to complete the most valuable sets first. The remaining ones go to the sets with the fewest missing stickers.
+    /// Uses the jokers left over at the end of the season, each of which replaces a missing sticker. The most valuable sets are completed first, then the
+    /// sets with the fewest missing stickers are filled. Returns the number of jokers used.
     int ApplyUnusedJokers(StickerAlbumConfigObject album, StickerAlbumSaveData save)
     {
         var left = save.jokers;

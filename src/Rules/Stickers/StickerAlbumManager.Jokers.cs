@@ -2,7 +2,8 @@ using Infrastructure.Diagnostics;
 
 namespace Game.Stickers;
 
-/// The part that manages jokers, and remembers until the game is closed what the player has already seen.
+/// The part that manages the jokers, each of which replaces a missing sticker. Also remembers until the game is closed which new stickers, jokers and star
+/// dust the player has already seen.
 partial class StickerAlbumManager
 {
     readonly Dictionary<int, int> seenJokerCounts = [], seenStarDust = [];

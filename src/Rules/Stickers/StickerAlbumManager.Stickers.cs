@@ -6,7 +6,8 @@ namespace Game.Stickers;
 
 partial class StickerAlbumManager
 {
-    /// Adds stickers to an album. The caller must check that the album is active.
+    /// Adds stickers to an album, which the caller must have checked to be active. Returns for each sticker whether it is new, and the star dust for a
+    /// duplicate. Unknown stickers are left out.
     public IReadOnlyList<StickerGrant> AddStickers(int albumId, IReadOnlyList<int>? stickerIds)
     {
         if (stickerIds is not { Count: > 0 }) return [];

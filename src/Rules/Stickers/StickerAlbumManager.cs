@@ -47,7 +47,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         return true;
     }
 
-    /// Removes the sticker packs of this rarity that were added last.
+    /// Removes the sticker packs of this rarity that were added last. False if the player has fewer unopened ones; none is removed then.
     public bool TryRemovePendingPacks(int albumId, ObjectRarity rarity, int amount)
     {
         if (amount <= 0) return true;

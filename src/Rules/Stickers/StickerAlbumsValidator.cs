@@ -9,7 +9,7 @@ namespace Game.Stickers;
 /// Checks the sticker albums and the rewards that refer to them.
 sealed class StickerAlbumsValidator(
     ContentReader reader, Rows<StickerAlbumConfigObject> albums, SeasonConfigsContainer calendar,
-    Rows<MiniEventDataObject> miniEvents, AuthoredValueCollection<PlayerReward> gifts) : IContentValidator
+    Rows<MiniEventDataObject> miniEvents, ContentValueCollection<PlayerReward> gifts) : IContentValidator
 {
     const int MostRewardsOfSet = 4, MostRewardsOfOffer = 3;                            // the screens don't have room for more rewards
 

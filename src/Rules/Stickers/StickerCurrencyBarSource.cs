@@ -4,7 +4,8 @@ using Infrastructure.Signals;
 
 namespace Game.Stickers;
 
-/// Provides the star dust and the jokers of the active album for the top panel.
+/// Provides the amounts of the active sticker album's currencies for the top panel: star dust, which buys rewards, and jokers, which replace missing
+/// stickers.
 sealed class StickerCurrencyBarSource(IStickerAlbumManager albums, IProjectContextSignalBus signals) : ICurrencyBarValueSource
 {
     public CurrencyBarValueSource? For(TopPanelCurrency currency) => currency switch

@@ -14,14 +14,15 @@ public static class StickerRewardExtensions
         public StickerData? StickerCardData
             => reward.IsStickerCardReward && reward.StickerAlbum?.TryGetSticker(reward.StickerId, out var sticker, out _) == true ? sticker : null;
 
-        /// The album of the reward. If it doesn't specify one, that of the current or the last season.
+        /// The sticker album to which a reward such as a sticker pack belongs. If the reward doesn't name an album, that of the current or the last season.
+        /// Null if there is no such album.
         public StickerAlbumConfigObject? StickerAlbum =>
             ProjectServicesLocator.TryLocate<IStickerAlbumCatalog>() is { } albums
                 ? albums.GetAlbumConfig(reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.LastAlbumId) : null;
 
         public bool IsOfAlbum => reward.rewardType is RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerCard or RewardType.StickerStarDust;
 
-        /// Returns a copy that belongs to the given album. Needed since the content's rewards don't specify one.
+        /// Returns a copy of a sticker reward that belongs to the given sticker album. Needed since the content's rewards don't specify one.
         public PlayerReward InAlbum(int albumId)
         {
             var copy = reward.GetCopy();
@@ -34,7 +35,7 @@ public static class StickerRewardExtensions
 /// Converts sticker rewards whose album has ended to gold and diamonds.
 public sealed class ExpiredStickerConverter(Lazy<IStickerAlbumManager> albums, Lazy<IStickerAlbumCatalog> catalog)
 {
-    /// The album specified by the reward, otherwise the active or the last one.
+    /// The id of the sticker album specified by the reward. If none is specified, that of the active album, or of the last one if none is active.
     public int AlbumOf(PlayerReward reward)
         => reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.Value.ActiveAlbum?.AlbumId ?? catalog.Value.LastAlbumId;
 

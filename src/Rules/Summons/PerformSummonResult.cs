@@ -17,10 +17,10 @@ public sealed record PerformSummonResult
 
     public required int summonSerial { get; init; }
 
-    /// True if the server had already recorded this result.
+    /// True if the server had already recorded this result of the summon before it was requested.
     public bool isBackendPredefined { get; init; }
 
-    /// The factor by which the boosted hero was more likely. 0 if there was none.
+    /// The factor by which the boosted hero was more likely in this summon. 0 if no hero was boosted.
     public int boostedHeroMultiplier { get; init; }
 
     /// The number of summons that count towards the next milestone, including this one. Null for summons without milestones.

@@ -20,7 +20,7 @@ public sealed partial class PlayerSummonManager(
     ILocalPlayerProvider players, ISummonDefinitions definitions, SummonRunner runner, ISaveGameService saves, IProjectContextSignalBus signals,
     ITimeProvider clock, FeaturedSummonEventFetcher events, Lazy<ISeasonManager> seasons, Lazy<ISagaProgressManager> saga,
     Lazy<IUnlockConditionsManager> conditions, Lazy<IPlayerShardsManager> shards)
-    : SignalListenerService, IPlayerSummonManager
+    : SignalListenerBase, IPlayerSummonManager
 {
     const int HEROES_TO_DISPLAY = 3;
 
@@ -176,7 +176,7 @@ public sealed partial class PlayerSummonManager(
         RefreshSummons();
     }
 
-    /// Updates the list of the player's summons. Postponed until a running summon is completed, since its data must not change.
+    /// Updates the kinds of summons that are available to the player. Postponed while a summon is in progress, since its data must not change.
     void RefreshSummons()
     {
         isRefreshDue = isSummoning;

@@ -15,7 +15,8 @@ namespace Game.Summons;
 public sealed record SummonCurrencyInfo(
     SummonCurrency Currency, int ItemId, TopPanelCurrency Bar, string AnalyticsName, string RewardName, string? LoginName, ObjectRarity? Style)
 {
-    /// All currencies, in the order in which lists of rewards show them. A new one also needs an item in items.json. `./check` reports what is missing.
+    /// All currencies with which summons are paid, in the order in which lists of rewards show them. A new one also needs an item in items.json. `./check`
+    /// reports what is missing.
     public static readonly IReadOnlyList<SummonCurrencyInfo> All =
     [
         new(HERO_POOL, ITEM_ID_HERO_POOL_SUMMON_CURRENCY, SummonHeroPool, "HeroPoolBrew", "HeroPool", "HeroPool", Epic),

@@ -103,7 +103,8 @@ public sealed class SummonHelper(
         return new(taken);
     }
 
-    /// Gives a result to the player. Characters start with their initial rank and level.
+    /// Gives the result of a summon to the player. Characters start with their initial rank and level. `source` is for analytics, and `label` is the text of
+    /// a badge on the reward, such as "Free".
     SummonedReward Take(PlayerReward reward, string source, string? label)
     {
         var isHero = reward.rewardType == RewardType.hero;
@@ -154,7 +155,8 @@ public sealed class SummonHelper(
             .GroupBy(reward => reward.RewardRarity ?? ObjectRarity.Common, reward => areShards ? reward.amount : 1)
             .ToDictionary(counts => counts.Key, counts => counts.Sum());
 
-    /// The hero featured by the summon's event, with the label for his cell. Must be called before the summon, which can end the event.
+    /// The hero featured by the summon's event, with the label for his cell, "guaranteed" or "boosted". Null if there is none. Must be called before the
+    /// summon, which can end the event.
     static (int HeroId, string Label)? FeaturedHeroOf(SummonInstanceData summon) =>
         summon is { featuredSummonEventData: { IsFeaturedHero: true } activeEvent, FeaturedHero: { } hero }
         ? (hero.id, activeEvent.IsGuaranteedHero ? GameConsts.GeneralStrings.GuaranteedUpper : GameConsts.GeneralStrings.BoostedUpper)

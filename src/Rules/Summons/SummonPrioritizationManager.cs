@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 namespace Game.Summons;
 
 public sealed class SummonPrioritizationManager(IProjectContextSignalBus signals, IPlayerSummonManager playerSummonManager, ILocalPlayerProvider players)
-    : SignalListenerService, ISummonPrioritizationManager
+    : SignalListenerBase, ISummonPrioritizationManager
 {
     /// The order of summons with the same priority, by currency. Summons with any other currency come first.
     static readonly SummonCurrency[] SORTED_SUMMON_CURRENCIES =

@@ -13,5 +13,5 @@ public readonly record struct SummonListRefreshedSignal;
 
 public readonly record struct SummonPrioritizationRefreshedSignal;
 
-/// Fired when a milestone reward was collected, so that all progress bars must be updated.
+/// Fired when the player has collected a reward for his number of summons, so that all progress bars for summons must be updated.
 public readonly record struct SummonSegmentRewardCollectedSignal;

@@ -40,7 +40,8 @@ sealed class SummonsValidator(
            select $"{Events}: summon {round.SummonId} {mistake}",
     ];
 
-    /// True for hidden summons that only store the counters of a seasonal summon from year to year.
+    /// True for the hidden copy of a seasonal summon. It exists all year, so that the player's counters, such as the number of summons since the last hero,
+    /// are kept until the season returns.
     static bool IsTwin(SummonConfigData summon) => summon is { shouldHideInTavern: true, isHeroPoolSummon: false };
 
     static IEnumerable<string> Check(SummonConfigData summon)
@@ -76,7 +77,7 @@ sealed class SummonsValidator(
             yield return $"opens before the one in {Summons}";
     }
 
-    IEnumerable<string> Check(SummonEventRotation round)
+    IEnumerable<string> Check(SummonEventRotationConfig round)
     {
         if (definitions.FixedSummons.FirstOrDefault(summon => summon.fixedId == round.SummonId) is not { } summon) return ["isn't there"];
         return
@@ -90,7 +91,7 @@ sealed class SummonsValidator(
         ];
     }
 
-    static string? MistakeOf(SummonConfigData summon, ScheduledSummonEvent planned)
+    static string? MistakeOf(SummonConfigData summon, FeaturedSummonConfig planned)
     {
         var rarities = AvailableHeroes(summon).Select(guest => guest.Rarity).ToHashSet();
         if (summon.isHeroPoolSummon && (planned.Type, planned.HeroRarity) != (BoostedHero, ObjectRarity.Legendary)) return "gives shards, but not of a legend";

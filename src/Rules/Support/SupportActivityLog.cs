@@ -2,7 +2,7 @@ using Infrastructure.Device;
 
 namespace Game.Support;
 
-/// A log of recent actions. All entries of a frame are written together.
+/// A log of the player's recent actions in one feature, which is included in his e-mails to customer support. All entries of a frame are written together.
 public abstract class SupportActivityLog(SupportLogTopic topic, string logKey, int maxLogSize) : ISupportLog
 {
     readonly SynchronizationContext? synchronizationContext = SynchronizationContext.Current;

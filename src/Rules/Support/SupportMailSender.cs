@@ -12,14 +12,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Support;
 
-/// Opens an e-mail to the support. Some services are only created when an e-mail is written, since the loading screen uses this class before they are
+/// Opens an e-mail to customer support. Some services are only created when an e-mail is written, since the loading screen uses this class before they are
 /// available.
 sealed class SupportMailSender(
-    SupportContactConfig contact, IPlatformServices platformServices, IDataFileLoader files, Lazy<IFirebaseManager> manager,
+    SupportContactConfig contact, IOperatingSystemServices platformServices, IDataFileLoader files, Lazy<IFirebaseManager> manager,
     ILocalizationManager language, Lazy<SupportFileUploader> uploads,
     IProjectContextSignalBus signals) : ISupportMailSender
 {
-    /// The maximum length of an address that the operating system passes to the e-mail program.
+    /// The maximum length of a mailto link, including the message's text, that the operating system passes to the e-mail program.
     static readonly int longestAddress = OperatingSystem.IsWindows() ? 2_000 : 30_000;
 
     public void SendSupportEmailRequested(string source, string? subjectSuffix = null, bool shouldUploadSaveFile = false, string? bottomData = null,
@@ -35,7 +35,7 @@ sealed class SupportMailSender(
         signals.TryFire(new SupportMailCopiedSignal(contact.Recipient));
     }
 
-    /// Returns the newest lines of a log that fit into the limit.
+    /// Returns the newest lines of a log, encoded for use in a URL. `room` is the maximum number of characters.
     static string Newest(string log, int room)
     {
         var lines = log.Split('\n').Select(line => Uri.EscapeDataString($"{line}\n")).Reverse().TakeWhile(line => (room -= line.Length) >= 0);
@@ -49,7 +49,7 @@ sealed class SupportMailSender(
         return (string.IsNullOrEmpty(bottomData) ? log : log.Append($"\n\n{bottomData}\n")).ToString();
     }
 
-    /// Creates the text of an e-mail to the support. Always in English, since it is read by the support.
+    /// Creates the text of an e-mail to customer support. Always in English, since it is read there.
     string ConstructSupportMailBody(string source, string? topData, PlayerData? player)
     {
         var backend = manager.Value;

@@ -76,7 +76,7 @@ public sealed class TalentsManager(ILocalPlayerProvider players, ITalentsDataPro
     int Held(CharacterRoleCategory category, TalentItemType type)
         => players.LocalPlayer?.itemAmount(PurchaseableItemTypes.TalentItem, ConsumableItemSystem.RoleCategoryAndTypeToItemId(type, category)) ?? 0;
 
-    TalentSlot? Find(ICharacter character, CharacterTalentBaseData talent, int tier)
+    TalentSlotData? Find(ICharacter character, CharacterTalentBaseData talent, int tier)
         => players.LocalPlayer?.AllCharacters.Contains(character) == true
             && GetTalents(character, TalentTreeViewMode.Edit) is { } tree && tier >= 0 && tier < tree.TierCount
             ? Array.Find(tree.Row(tier), slot => slot.Talent!.Id == talent.Id)

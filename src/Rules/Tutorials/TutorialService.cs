@@ -27,7 +27,8 @@ public sealed class TutorialService(
     public TutorialScreenType AllowedScreenType { get; private set; }
     public bool ShouldShowSkipButton => current is { Scenario.shouldShowSkipButton: true };
 
-    /// Set it to true between two tutorials that the player perceives as one.
+    /// While true, input stays blocked after a tutorial has ended, because a second one that belongs to it follows. The second one must set it to false
+    /// again.
     public void SetIsWaitingForNextTutorial(bool value) => isWaitingForNextTutorial = value;
 
     /// Registers a tutorial. Ignored if there is already one of this type.

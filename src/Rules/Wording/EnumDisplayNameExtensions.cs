@@ -19,7 +19,6 @@ using Sprites = Game.Wording.GameConsts.InlineSprites;
 
 namespace Game.Wording;
 
-/// The localized names of enum values.
 public static class EnumDisplayNameExtensions
 {
     public static string Translate(this SagaDifficulty difficulty) => $"Difficulty.{Existing(difficulty)}".Translate();

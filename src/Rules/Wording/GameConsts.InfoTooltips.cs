@@ -129,7 +129,8 @@ public static partial class GameConsts
             _ => throw new ArgumentOutOfRangeException(nameof(bossType), bossType, null),
         };
 
-        /// Describes how each star of a stage is earned.
+        /// Describes how each star of a stage is earned. maxTurns is the number of turns within which the player must win for a blitz victory. Null if the
+        /// stage has none.
         public static string BATTLE_STAGE_VICTORY_STARS_DESCRIPTION(int? maxTurns)
         {
             var turns = maxTurns is not { } most ? ""

@@ -17,7 +17,8 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
     protected abstract Dictionary<int, PendingSummonRewards> Results { get; }
     protected abstract IReadOnlyList<int> SummonIds { get; }
 
-    /// A part of the notification's localization keys, the name in its text, and its icon.
+    /// The texts and icon of the notification that a job is completed: a part of its localization keys, the name of the placeholder in its text, and its
+    /// icon.
     protected abstract (string Key, string Name, string Icon) ToastText { get; }
 
     public SummonConfigData? ConfigOf(int level) => SummonOf(level)?.Config;
@@ -28,7 +29,8 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
     protected override IReadOnlyList<PlayerReward> TakeResult(int level) =>
         Results.Remove(level, out var result) ? [.. new[] { result.reward, result.extraReward }.OfType<PlayerReward>()] : [];
 
-    /// Determines the result of a job. If that isn't possible now, the job continues, and it is tried again when the result is collected.
+    /// Determines which character the workshop's job will give. Always true, since the job continues even if the summon fails, for example without a
+    /// connection. It is tried again when the result is collected.
     protected override async Task<bool> Roll(int level)
     {
         if (!HasResult(level)) await RollMissingResult(level);

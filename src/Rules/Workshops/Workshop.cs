@@ -11,14 +11,14 @@ namespace Game.Workshops;
 /// waiting or restarting the game doesn't change it.
 public abstract partial class Workshop(WorkshopDependencies services, EmpireStructureType building)
 {
-    /// Raised when a job was started, completed or removed.
+    /// Raised when one of the workshop's jobs was started, completed or removed.
     public event Action? OnStateChanged;
 
     public EmpireStructureType House => building;
     public int LevelCount => services.Plan.Prices.Minutes.Count;
     public int MaxLevelUnlocked => Building.MaxJobLevelUnlocked;
 
-    /// The level of the current job, whether running or completed. Null if there is none.
+    /// The level of the building's current job, whether running or completed. Null if there is none.
     public int? JobLevel
     {
         get
@@ -60,23 +60,23 @@ public abstract partial class Workshop(WorkshopDependencies services, EmpireStru
 
     public EmpireStructureCosts CostsOf(int level) => services.Plan.CostsOf(level) ?? new();
 
-    /// The duration of a job in seconds. With a TimeModifier of 0.5, the building is 1.5 times as fast.
+    /// The duration of a workshop's job of this level, in seconds. With a TimeModifier of 0.5, the building is 1.5 times as fast.
     public int SecondsFor(int level) => (int)MathF.Ceiling(CostsOf(level).SecondsCost / (1 + (Building.CurrentLevelDefinition?.TimeModifier ?? 0)));
     public int AtOnceCost(int level) => GameConsts.Empire.GetDiamondCostForSeconds(SecondsFor(level));
     public IReadOnlyList<RequirementsViewData> Requirements(int level) => [.. Player.GoodsFor(CostsOf(level))];
 
-    /// The building level that is required for this job.
+    /// The building level that the workshop needs for jobs of this level.
     public int HouseLevelFor(int level) =>
         Building.Instance.LevelDefinitions.OfType<WorkshopLevelDefinition>()
             .FirstOrDefault(step => step.MaxJobLevelUnlocked >= level)?.Level ?? Building.MaxLevel;
 
-    /// False if the player has no room for the hero that the job gives.
+    /// False if the player has no room for the hero that the workshop's job of this level gives.
     public virtual bool HasRoom(int level) => true;
 
     protected void Announce() => OnStateChanged?.Invoke();
 
-    /// Returns the job's times. If the job starts in the future because the clock was set back, its times are corrected, since it would otherwise take too
-    /// long.
+    /// Returns the start and end of the workshop's job of this level, or null if there is none. If the job starts in the future because the clock was set
+    /// back, its times are corrected, since it would otherwise take too long.
     TimeRange? CatchUp(int level)
     {
         if (!Times.TryGetValue(level, out var job)) return null;

@@ -9,7 +9,7 @@ using Infrastructure.Content;
 
 namespace Game.Workshops;
 
-/// Checks that jobs can give everything they offer, and that every job can be unlocked.
+/// Checks that the jobs of the workshops can give everything they offer, and that every job can be unlocked.
 sealed class WorkshopsValidator(WorkshopConfig config, SummonDefinitionsObject summons, KingdomConfig kingdom, IGameStaticDataContainer content)
     : IContentValidator
 {

@@ -19,7 +19,7 @@ namespace Game.World;
 
 /// Creates the parties of simulated players, with the same growth as the arena's bots. Nothing is saved.
 public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersConfig simulatedPlayers, IGameStaticDataContainer content,
-    GameEconomyDataObject economy, ICharacterFactory characters, LeaderboardPartyRules stageRules, PillarsOfPowerConfigObject pillars)
+    GameEconomyDataObject economy, ICharacterFactory characters, LeaderboardStageRulesProvider stageRules, PillarsOfPowerConfigObject pillars)
 {
     const int FirstWeek = 7, LongYear = 365;
     const double MedalsAtFirst = 9, MoreMedals = 1.37;            // the total number of bronze medals won: MedalsAtFirst * days ^ MoreMedals
@@ -31,7 +31,7 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
         => field ??= [.. content.CharactersBaseData.InitializedCharactersBaseDatas
             .Where(one => one is { IsDragon: true, IsSupported: true, shouldExcludeFromSummon: false })];
 
-    /// Compiles the code in the background, so that the first party is created faster.
+    /// Compiles the code that creates the parties of simulated players, in the background, so that the first party is created faster.
     public Task WarmUp()
     {
         _ = Bots;                                                 // services can only be created on the main thread
@@ -73,7 +73,7 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
         });
     }
 
-    /// Selects the strongest heroes that meet the stage's conditions.
+    /// Selects the strongest heroes that a simulated player has after this number of days and that meet the stage's conditions.
     IReadOnlyList<ICharacter> Choose(int days, SimulatedPartyRequirements requirements, PartyRules rules)
     {
         var party = Best(requirements.Size, []);
@@ -92,7 +92,8 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             && rules.ForHeroes.Concat(more).All(rule => rule.IsHeroValid(hero))).Party;
     }
 
-    /// Selects the rarest dragon that an average player owns after this time. Its level depends on the player's. Null if no dragon is allowed.
+    /// Selects the rarest dragon that an average player owns after playing for this number of days. Its level depends on the player's. Null if the rules for
+    /// the party allow no dragon.
     ICharacter? DragonAfter(int days, int seed, PartyRules rules)
     {
         var grown = simulatedPlayers.After(days);
@@ -104,7 +105,7 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             .FirstOrDefault(rules.Admits);
     }
 
-    /// The pillar bonuses that an average player has after this time, if he distributes his medals equally.
+    /// The stat bonuses that an average player has bought with medals in the pillars of power after this time, if he distributes his medals equally.
     List<PotentialStatus> PillarsAfter(int days)
     {
         var stones = (from pillar in pillars.Classes from stat in pillar.Value ?? [] select (Class: pillar.Key, Stat: stat)).ToList();
@@ -114,7 +115,7 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             new PotentialStatus
             {
                 statModifier = pillars.GetBonus(stone.Stat, level),
-                filters = [StatusEligibilityExtensions.CreateClassStatusFilter(stone.Class)]
+                filters = [StatusClassFilterExtensions.CreateClassStatusFilter(stone.Class)]
             });
     }
 
@@ -122,7 +123,7 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
     static int BotDays(int days)
         => days > LongYear ? LongYear - 20 + (days - LongYear) * 7 / 20 : Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
 
-    /// Halves the experience during the first week, in which bots would otherwise grow too fast.
+    /// Halves the experience that a simulated player's heroes gain during his first week, in which they would otherwise grow too fast.
     RuzOriBotSelectionConfiguration SelectionConfiguration(int days) =>
         economy.arenaBotSelectionConfiguration is var usual && days < FirstWeek ? usual with { XpPerHeroPerDay = usual.XpPerHeroPerDay / 2 } : usual;
 }

@@ -12,7 +12,7 @@ public sealed class SimulatedPlayersConfig
     public IReadOnlyList<string> NameEndings { get; init; } = [];
     /// Offensive words. Each whole word of a text is compared with them, ignoring case.
     public IReadOnlyList<string> BlockedWords { get; init; } = [];
-    public IReadOnlyList<SimulatedGuild> Guilds { get; init; } = [];
+    public IReadOnlyList<SimulatedGuildProfile> Guilds { get; init; } = [];
 
     public PlayerGrowthRow After(double days)
     {

@@ -13,7 +13,7 @@ public static class DrawingLibrary
     public static VectorDrawing Icon(string name) => Get($"icons/{name}");
     public static bool HasIcon(string name) => ContentFileReader.Exists(PathOf($"icons/{name}"));
 
-    /// An effect. The origin is either at the feet of a human with a height of 100, or at the centre of the drawing.
+    /// The drawing of a visual effect. Depending on the effect, its origin is at the feet of a human with a height of 100, or at the centre of the drawing.
     public static VectorDrawing Effect(string name) => Get($"effects/{name}");
 
     /// The drawing of a detail on the ground of a tile.

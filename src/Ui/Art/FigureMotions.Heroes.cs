@@ -121,7 +121,7 @@ partial class FigureMotions
         pose["wingB"] = new(Angle: 8 * sway);
     }
 
-    /// Bows until 0.5 seconds and straightens up from 1 on.
+    /// Sets the pose of a figure that bows and straightens up again. `time` is in seconds since the start of the animation.
     public static void Bow(Pose pose, double time)
     {
         var down = Span(time, 0, .5) - Span(time, 1, 1.5);
@@ -135,7 +135,7 @@ partial class FigureMotions
         pose["wingB"] = new(Angle: -20 * down);
     }
 
-    /// With a bow: draws it until 0.42 seconds and shoots at 0.46.
+    /// Sets the pose of a figure that shoots with a bow. `time` is in seconds since the start of the animation.
     public static void Shoot(Pose pose, double time)
     {
         var aim = Span(time, 0, .26) - Span(time, .6, .9);

@@ -70,7 +70,7 @@ public sealed class PrerenderedFigure
         }
     }
 
-    /// Returns the figure if it is already in the cache, otherwise null.
+    /// Returns the prerendered sprites of a character if they are already in the cache, otherwise null. `density` is the required pixel density.
     public static PrerenderedFigure? IfReady(string name, float density)
     {
         lock (known) return known.TryGet((name, Step(density)), out var figure) && figure.IsValueCreated ? figure.Value : null;
@@ -90,7 +90,7 @@ public sealed class PrerenderedFigure
     public Task<SKImage> In(Material material) => materialSheets.TryGetValue(material, out var sheet) ? sheet : materialSheets[material] =
         ApplyMaterial(material);
 
-    /// Draws the figure in a pose. `light` changes the colours of the figure, but not its shadow.
+    /// Draws the figure in a pose. `material` changes the colours of the figure, but not its shadow.
     public void Draw(SKCanvas canvas, Pose pose, SKPaint? paint = null, Predicate<string>? hidesBone = null, Material? material = null)
     {
         skeletalFigure.SolveBones(pose, places);
@@ -163,6 +163,7 @@ public sealed class PrerenderedFigure
 
     static SKRect Around(Bone bone) => SKRect.Inflate(bone.Sketch.Bounds, SkeletalFigure.OuterInk + 1, SkeletalFigure.OuterInk + 1);
 
-    /// Rounds the density up, by less than half. Rotated figures stay sharp, and after small changes of the window's size the existing figures can be used.
+    /// Rounds the pixel density at which a figure is drawn up to the next step, by less than half. Rotated figures stay sharp, and after small changes of the
+    /// window's size the existing figures can be used.
     internal static float Step(float density) => MathF.Pow(2, MathF.Ceiling(MathF.Log2(density) * 2) / 2);
 }

@@ -4,7 +4,7 @@ using Infrastructure.Content;
 namespace Game.Art;
 
 /// Checks that all stickers can be drawn.
-sealed class StickerArtValidator(ContentReader reader, AuthoredValueCollection<StickerArtConfig> scenes) : IContentValidator
+sealed class StickerArtValidator(ContentReader reader, ContentValueCollection<StickerArtConfig> scenes) : IContentValidator
 {
     public IEnumerable<string> Mistakes() => scenes.SelectMany(scene => Of(scene.Value).Select(mistake => $"{scene.Place}: {mistake}"));
 

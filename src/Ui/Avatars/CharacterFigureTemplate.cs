@@ -47,7 +47,7 @@ public sealed class CharacterFigureTemplate
     public int BaseId { get; }
     public CharacterBaseData BaseData { get; }
 
-    /// The name of the figure. Unknown if there is no drawing for the character.
+    /// The name of the character's figure. It ends with a question mark if there is no drawing for him.
     public string Name { get; }
     public Body Body { get; }
 
@@ -63,7 +63,8 @@ public sealed class CharacterFigureTemplate
     public bool HasHead { get; }
     public bool HasGhostTail { get; }
 
-    /// The factor by which the avatar must be scaled down to fit on a stage for a single character. Below 1 for very large or wide ones.
+    /// The factor by which the avatar must be scaled down to fit on a stage for a single character. Below 1 for very large or wide ones. `scale` is the
+    /// avatar's usual scale there, giantHeight the maximum height of large ones.
     public float ShareOfStage(float scale, float giantHeight) => Math.Min(Size > Tall ? giantHeight / Size : 1, Widest / (width * scale));
 
     /// The factor by which the avatar must be scaled down to fit into a frame that would cut off protruding parts.

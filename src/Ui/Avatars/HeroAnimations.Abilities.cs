@@ -13,7 +13,8 @@ namespace Game.Avatars;
 /// The part with the animations of abilities and damage.
 partial class HeroAnimations
 {
-    /// The maximum time to wait for a key frame, in seconds of game time. Prevents figures without an attack animation from blocking the battle.
+    /// The maximum time to wait for the key frame of an attack animation, at which the ability takes effect, in seconds of game time. Prevents figures
+    /// without an attack animation from blocking the battle.
     const float KeyFrameTimeout = 2;
 
     /// The maximum time to wait until an effect hits, in seconds.
@@ -32,7 +33,7 @@ partial class HeroAnimations
     {
         if (vfxData is null || cancellationToken.IsCancellationRequested) return Task.CompletedTask;
         Vector2[] targets = [.. potentialTargets];
-        var look = AbilityVfxCompleter.Fit(vfxData, avatar.Template);
+        var look = AbilityVfxDefaultsResolver.Fit(vfxData, avatar.Template);
         return Play(async token =>
         {
             await WindUp(targets, look, shouldPlayFullscreenVfx, token);
@@ -94,7 +95,7 @@ partial class HeroAnimations
         foreach (var target in targets) onHit?.Invoke(target);
     }
 
-    async Task FireProjectile(ProjectileTemplate shot, Vector2[] targets, AbilityVfxBaseData vfxData, Action<Vector2>? onHit, CancellationToken token)
+    async Task FireProjectile(ProjectileConfig shot, Vector2[] targets, AbilityVfxBaseData vfxData, Action<Vector2>? onHit, CancellationToken token)
     {
         var chest = new Vector2(0, Ground.ToWorld(new(0, AvatarAnimationParams.HumanHeight / 2)).Y - Ground.WorldPosition.Y);
         var start = this.ToWorld(new Vector2(0, avatar.Height / 2)

@@ -18,17 +18,20 @@ partial class HeroAnimations
     /// The parent for objects that must not move with the avatar.
     SceneObject Ground => Reference.Parent ?? Reference;
 
-    /// Plays an effect on the avatar, unless an ability is already showing the same one there.
+    /// Plays an effect on the avatar, unless an ability is already showing the same one there. shouldOverrideStartPosition moves it by the offset that is
+    /// defined for the effect.
     public void PlayVfx(string? effect, bool shouldOverrideStartPosition = false)
     {
         if (Pool?.IsPlayingAt(effect, this.WorldPosition) != true) PlayAttached(effect, shouldOverrideStartPosition);
     }
 
-    /// Starts an effect that continues until FadeAway is called.
+    /// Starts an effect on the avatar that continues until FadeAway is called. `shouldOverrideStartPosition` adds the effect's own offset. Null if the effect
+    /// can't be played.
     public VfxInstance? StartVfxAndReturnInstance(string? effect, bool shouldOverrideStartPosition)
         => PlayAttached(effect, shouldOverrideStartPosition, lingers: true);
 
-    /// Plays an effect at the target's position. It is mirrored depending on the avatar's side.
+    /// Plays an effect at the target's position, mirrored if the target is to the left of this character. `shouldOverridePosition` adds the effect's own
+    /// offset. Null if the effect can't be played.
     public VfxInstance? PlayVfxOnTarget(string? effect, Vector2 targetPos, bool shouldOverridePosition = false)
     {
         if (Begin(effect, Ground, lingers: false) is not { } played) return null;

@@ -3,7 +3,7 @@ using Game.Avatars.Vfx;
 
 namespace Game.Avatars;
 
-/// Plays the particle effects of a character once, either immediately or prepared for later.
+/// Plays particle effects on a character. An effect is played immediately, or created in advance and played by PresentEffectIfAvailable.
 public sealed class HeroParticleEffects : Component
 {
     VfxInstance? prewarmedEffect;
@@ -32,7 +32,7 @@ public sealed class HeroParticleEffects : Component
         Present(targetObject);
     }
 
-    /// Removes a prepared effect. Effects that are already playing end by themselves.
+    /// Removes the visual effect that was prepared for the character but not played yet. Effects that are already playing end by themselves.
     public void ClearEffects()
     {
         prewarmedEffect?.End();

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Avatars;
 
-/// Plays the sounds of the character in its branch.
+/// Plays the sounds of a character's figure: steps, hits, abilities and his death.
 public sealed class HeroSFX : Component, IUpdate
 {
     public const int Melee = 1;

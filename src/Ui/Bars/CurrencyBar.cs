@@ -28,7 +28,8 @@ public sealed class CurrencyBar : Component
     float amountShift;
     bool hidesPlus;
 
-    /// Raised when the bar is clicked and has no tooltip, before the screen to get more is opened.
+    /// Raised when the player clicks the currency bar to get more of the currency, before the screen for that opens. Not raised if the click shows a tooltip
+    /// instead.
     public event Action? OnPlusClicked;
 
     public required SpriteGraphic currencyImage { get; init; }
@@ -61,7 +62,8 @@ public sealed class CurrencyBar : Component
         }
     }
 
-    /// Shows a currency without a recharge timer.
+    /// Shows a currency. isRecharging is true if its amount grows by itself over time; the remaining time isn't shown. Without onPlusClicked, the plus sign
+    /// opens the currency's usual screen for getting more.
     public void Init(TopPanelCurrency currency, bool isRecharging = false, bool hasPlusSign = true, Action? onPlusClicked = null, string? sprite = null)
     {
         Init(new CurrencyBarInfo(currency, isRecharging, hasPlusSign) { sprite = sprite });
@@ -148,7 +150,7 @@ public sealed class CurrencyBar : Component
         var hasPlus = IsInteractive && !hidesPlus && info is { hasPlusSign: true }
             && PlayerStatText is not null && (OnPlusClicked is not null || clickHandlers.HasRoute(info.currency));
         plusImage.SetActive(hasPlus);
-        var (left, right) = (CurrencyBarExtensions.IconRoom, hasPlus ? plusImage.Size.X : 12);
+        var (left, right) = (CurrencyBarFactoryExtensions.IconRoom, hasPlus ? plusImage.Size.X : 12);
         currencyTextField.Fill(sides: (left + right) / 2, ends: 0).Move(x: (left - right) / 2 + amountShift);
     }
 

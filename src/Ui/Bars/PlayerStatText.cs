@@ -49,7 +49,7 @@ public sealed class PlayerStatText : Component, IUpdate
     public bool IsLimited => amount?.State is not null;
     public AmountState CurrentValueAmountState => amount?.State?.Invoke() ?? AmountState.Under;
 
-    /// Returns the seconds until the next point. Null if the amount doesn't regenerate.
+    /// Returns the seconds until the player gets the next unit of a currency that regenerates, such as energy. Null for other currencies.
     public Func<long>? TimerSecondsFunc => amount?.TimerSeconds;
 
     public bool HasTooltip => Currency is TopPanelCurrency.UnequippedArtifactCount or TopPanelCurrency.MultiBattleCurrency;
@@ -70,7 +70,7 @@ public sealed class PlayerStatText : Component, IUpdate
         _ => null,
     };
 
-    /// Sets the label to use. If this isn't called, the first label in the branch is used.
+    /// Sets the label that shows the player's value, such as his gold. If this isn't called, the first label in the object's branch is used.
     public void Init(Label textComponent, SpriteGraphic? iconComponent = null)
     {
         (statText, statIcon, shownIcon) = (textComponent.Rich(), iconComponent, null);

@@ -24,7 +24,7 @@ public sealed class RewardFlight : Component, IUpdate
 
     public required RewardCell Cell { get; init; }
 
-    /// True if the target is a counter. The reward then keeps its size; otherwise it shrinks and fades out.
+    /// True if the reward flies to a counter in the top bar. It then keeps its size; otherwise it shrinks and fades out.
     public required bool GoesUp { get; init; }
 
     /// Finds the place to which the reward flies. Called at the start of the flight, when the closed screen has made room for the counters.

@@ -18,7 +18,7 @@ public sealed class AmountPicker : Component, IDragHandler
     public required ActionButton maxButton { get; init; }
     public required TextField amountText { get; init; }
 
-    /// Adds an amount picker with a size of 420 x 64.
+    /// Adds the controls for selecting an amount, a text field with buttons, with a size of 420 x 64.
     public static AmountPicker Build(ISceneElement at, bool shouldPresentMaxButton = true)
     {
         var row = at.Row(spacing: 8).Center(420, 64);
@@ -65,7 +65,7 @@ public sealed class AmountPicker : Component, IDragHandler
 
     protected override void OnEnable() => Refresh();
 
-    /// Updates the displayed amount and the buttons. While the player is typing, the text isn't changed.
+    /// Updates the displayed number of items and the buttons that change it. While the player is typing a number, the text isn't changed.
     void Refresh()
     {
         if (!amountText.IsWriting) amountText.Text = $"{ViewModel.Amount}";

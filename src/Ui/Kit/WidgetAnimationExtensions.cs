@@ -85,7 +85,7 @@ public static class WidgetAnimationExtensions
                 (0, 0), (seconds / 8, angle), (seconds * 3 / 8, -angle), (seconds * 5 / 8, angle), (seconds * 7 / 8, -angle), (seconds, 0));
         }
 
-        /// The element shakes slightly and continuously.
+        /// The element shakes slightly and continuously. `angle` is the largest rotation to each side, in degrees.
         public T Tilts(float angle = 2)
         {
             var target = item.Object;

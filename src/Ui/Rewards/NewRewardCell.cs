@@ -9,7 +9,7 @@ public sealed class NewRewardCell : RewardCell
 {
     const float STICKER_PACK_ICON_SCALE = 1.45f, STICKER_CARD_ICON_SCALE = 1.12f, STICKER_CARD_TILT = -8, STICKER_CARD_OUTLINE = 3;
 
-    public override RewardCellKind Kind => RewardCellKind.ContentBased;
+    public override RewardCellDesign Kind => RewardCellDesign.ContentBased;
 
     protected override StaticSprite PictureOf(PlayerReward reward) =>
         reward.IsStickerCardReward ? new SilhouetteSprite(base.PictureOf(reward), RgbColor.Ink, STICKER_CARD_OUTLINE) : base.PictureOf(reward);

@@ -50,7 +50,7 @@ public sealed class QuickRewardCell : RewardCell
         return cell;
     }
 
-    /// Shows a short text, with an image above it or without one.
+    /// Shows a short text in the cell instead of a reward, with an image above it or without one.
     public void SetLabelState(StaticSprite? sprite, SKColor color, string text)
     {
         Face.ShowBackground(null);

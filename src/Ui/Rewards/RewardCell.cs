@@ -27,7 +27,7 @@ public class RewardCell : AnimatedListItem
     [Inject] readonly AudioManager? audio = null;
 
     RewardCellOptions options = RewardCellOptions.Plain;
-    ShardProgress? bar;
+    ShardProgressData? bar;
     StaticSprite? picture;
     float counted = CountSeconds, waited;
     bool isPremium, needsBar;
@@ -39,7 +39,7 @@ public class RewardCell : AnimatedListItem
 
     public PlayerReward? Reward { get; private set; }
     public bool IsLoading { get; private set; }
-    public virtual RewardCellKind Kind => RewardCellKind.OnePiece;
+    public virtual RewardCellDesign Kind => RewardCellDesign.OnePiece;
     public SceneObject IconRectTransform => Face.Icon.Object;
 
     public bool IsClaimed
@@ -138,7 +138,7 @@ public class RewardCell : AnimatedListItem
         if (counted < CountSeconds && AlphaGroup.Alpha > 0) Count(reward);
     }
 
-    /// The image of a reward. Hero souls of all ranks have the same icon, since the stars show the rank.
+    /// The image of a reward. Hero souls, which replace heroes as sacrifices at the altar, have the same icon for all ranks, since the stars show the rank.
     protected virtual StaticSprite PictureOf(PlayerReward reward) => reward switch
     {
         { ArtifactSet: { } set } => ArtifactPictures.Of(reward.ArtifactType, set).InCell,

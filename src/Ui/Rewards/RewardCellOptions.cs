@@ -22,7 +22,8 @@ public sealed record RewardCellOptions
 
     public bool shouldShowCharacterLevel { get; init; } = true;
 
-    /// True to show a progress bar for shards that the player has already received. For hero shards, allowHeroShardsProgressBar must be true, too.
+    /// True to show a progress bar on rewards of shards that the player has already received: towards the complete hero, or the dragon's next rank. For hero
+    /// shards, allowHeroShardsProgressBar must be true, too.
     public bool allowProgressBar { get; init; }
     public bool allowHeroShardsProgressBar { get; init; }
 

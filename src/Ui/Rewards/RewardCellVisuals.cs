@@ -59,7 +59,7 @@ public sealed class RewardCellVisuals
 
     public float Size { get; }
 
-    /// The part of the cell that is animated when it appears.
+    /// The part of a reward's cell that is animated when it appears.
     public SceneObject Body { get; }
 
     public Button Button { get; }
@@ -99,7 +99,7 @@ public sealed class RewardCellVisuals
 
     public void ShowPicture(StaticSprite picture, bool fillsCell) => Icon.Fill(inset: fillsCell ? 8 : Size * .18f).Show(picture);
 
-    /// Draws the reward's image in a larger size, since scaling would blur it.
+    /// Draws the reward's image larger than usual by this factor, since scaling the finished image would blur it.
     public void Enlarge(float zoom) => Icon.Fill(inset: Size * (.5f - .32f * zoom));
 
     public void ShowCharacter(CharacterClasses characterClass, int? characterLevel)
@@ -126,7 +126,8 @@ public sealed class RewardCellVisuals
     public void ShowName(string text)
         => Use(ref name, () => background.Text("", TextStyles.Bright(21)).AutoSize(12).Bottom(Size + 12, NameHeight, y: -NameHeight)).Text = text;
 
-    /// Shows a text at the upper edge of the reward's cell, centred or to the right of an artifact's icon.
+    /// Shows a text at the upper edge of the reward's cell. With `isBesideSign`, it stands at the right, beside the icon of an artifact's set; otherwise in
+    /// the centre.
     public void ShowTopText(string text, bool isBesideSign)
     {
         if (text != "")
@@ -192,7 +193,7 @@ public sealed class RewardCellVisuals
         sparkles.Play();
     }
 
-    /// Moves the other elements of the cell down, so that the badge doesn't cover them.
+    /// Moves the elements at the top of the cell down to this distance from its upper edge, so that the badge doesn't cover them.
     void MakeRoom(float below)
     {
         topText?.Top(y: below);
@@ -211,7 +212,7 @@ public sealed class RewardCellVisuals
         return tag;
     }
 
-    /// Writes a text on the badge. Long texts are scaled down, so that the badge hardly protrudes from the cell.
+    /// Writes a text on the badge of a reward's cell. Long texts are scaled down, so that the badge hardly protrudes from the cell.
     void Write(SimpleBadgeView tag, string text, RgbColor rgbColor)
     {
         tag.Init("", rgbColor);

@@ -24,7 +24,7 @@ public sealed class RewardsPanel : Component, IUpdate
     Vector2? windowed;
 
     public required ScrollableCellGrid cellGrid { get; init; }
-    public required RewardCellKind rewardCellKind { get; init; }
+    public required RewardCellDesign rewardCellKind { get; init; }
 
     /// True to keep images only for cells near the visible area.
     public bool IsVeryLowMemoryDevice { get; set; } = Memory.Megabytes < VeryLowMemoryMb;
@@ -116,7 +116,7 @@ public sealed class RewardsPanel : Component, IUpdate
             entries.AddRange(rewards.Where(reward => reward.TakesCell).Select(reward => (reward, label, hidesAmount)));
     }
 
-    /// Starts the animation of a cell. Returns the additional delay for the following ones.
+    /// Starts the animation with which a reward cell appears. It takes longer for premium rewards. Returns the additional delay for the following cells.
     float AnimateCell(int index, bool isPremium, float delay)
     {
         var cell = cells[index];
@@ -126,7 +126,7 @@ public sealed class RewardsPanel : Component, IUpdate
         return isPremium ? AnimatedListItem.ENTER_PREMIUM_DELAY : 0;
     }
 
-    /// Creates missing cells and hides unneeded ones, which are kept for later.
+    /// Creates missing reward cells and hides unneeded ones, which are kept for later.
     void Resize(int needed)
     {
         for (var i = needed; i < count; i++) cells[i].ClearReward();

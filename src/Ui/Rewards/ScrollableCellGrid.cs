@@ -8,7 +8,7 @@ namespace Game.Rewards;
 /// A grid of square cells, or a single row. Centred if all cells fit, otherwise it can be scrolled.
 public sealed class ScrollableCellGrid : Scroll, IUpdate
 {
-    /// The space for badges and bars that protrude from the cells.
+    /// The space at the edges of the grid for badges and bars that protrude from its cells.
     public const float EdgePadding = 18;
 
     const float FollowSpeed = 9, NearLines = 2;

@@ -12,7 +12,7 @@ public interface IScreensStackManager
     int ScreenCount { get; }
     PresentableScreen? TopScreen { get; }
 
-    /// True if a full screen is open that isn't a transient popup.
+    /// True if a full screen is open. Popups that leave the focus to the screen behind them don't count.
     bool HasNonTransientFullScreenInStack { get; }
     bool HasFullScreenInStack { get; }
 

@@ -111,7 +111,8 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         Navigate(type);
     }
 
-    /// Selects the tab of the topmost open page. Needed since a page can have covered another one.
+    /// Selects the tab of the main tab bar whose page is the topmost open one, since a page can have covered another one. `screens` is the number of open
+    /// screens.
     void SelectTabOfOpenPage(int screens)
     {
         if (isNavigating) return;

@@ -8,17 +8,19 @@ namespace Game.Screens;
 /// Finds and presses buttons for keys: Escape goes back, Enter and Space trigger the main action. Only considers buttons that the player could click.
 public sealed class ScreenKeyboardHandler(IScreensStackManager stack, Stage stage, TouchDispatcher touchDispatcher, Keyboard keyboard)
 {
-    /// Presses the button for Escape. If there is none, presses the one for Enter, for example to continue a dialog or to collect a reward.
+    /// Presses the button for Escape. If there is none, presses the one for Enter, for example to continue a dialog or to collect a reward. False if there
+    /// was nothing to press or close.
     public bool GoBack() => stack.TryCloseChoice() || Press(Find(Key.Escape) ?? Find(Key.Enter));
 
-    /// Presses the button for Enter. Closes an open tooltip first, like a click would do.
+    /// Presses the main button of the open screen, as the Enter key does. Closes an open tooltip first, like a click would do. `ground` contains the buttons
+    /// that can be pressed while no screen is open.
     public void Confirm(SceneObject? ground = null)
     {
         if (stack.TopScreen is InfoTooltipView card) card.Close();
         if ((FindPointedAt() ?? Find(Key.Enter) ?? FindDefault(ground)) is { } button && keyboard.IsMeantFor(button)) button.Press();
     }
 
-    /// Finds the button that a key presses. If there are several clickable ones, the last one is above the others.
+    /// Finds the button that a key presses. Null if there is none. If there are several clickable ones, returns the last one, which is above the others.
     public Button? Find(Key shortcut)
         => stage.Root.GetAll<Button>(includeInactive: false)
             .LastOrDefault(button => button.Shortcut == shortcut && IsOnTop(button) && touchDispatcher.Reaches(button));

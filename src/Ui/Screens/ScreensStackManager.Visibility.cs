@@ -68,7 +68,8 @@ partial class ScreensStackManager
             if (IsEmpty) listener.OnNoScreensDisplayed();
     }
 
-    /// Places the main tab bar directly above the last full screen, so that dialogs cover it.
+    /// Places the main tab bar directly above the last full screen, so that dialogs cover it, or hides it if an open screen requires that. If `mayAppear` is
+    /// false, a hidden bar stays hidden.
     void RefreshMainTabBar(bool mayAppear)
     {
         if (mainTabBar is null) return;

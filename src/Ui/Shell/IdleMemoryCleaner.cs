@@ -11,14 +11,15 @@ public sealed class IdleMemoryCleaner(FrameLoop loop, TouchDispatcher touchDispa
     public const double IdleSeconds = 30, SecondsBetween = 180;
     double lastTidied = double.NegativeInfinity;
 
-    /// True during battles, which can continue without input, while scenes are loading, and during animations that block input.
+    /// True while memory mustn't be cleaned up although there is no input: during battles, which can continue without it, while scenes are loading, and
+    /// during animations that block input.
     bool IsSomethingShown => touchDispatcher.IsLocked || navigation.IsLoadingInProgress() || navigation.IsSceneLoaded(IGameSceneManager.BATTLE_SCENE);
 
     public void Watch() => loop.Input += CleanIfIdle;
 
     public void Dispose() => loop.Input -= CleanIfIdle;
 
-    /// Collects garbage once per period of inactivity.
+    /// Collects garbage when the player hasn't used mouse or keyboard for a while. Doesn't repeat that until he has used them again.
     void CleanIfIdle()
     {
         var (now, lastUsed) = (loop.UnscaledTime, Math.Max(touchDispatcher.LastUsed, keyboard.LastUsed));

@@ -13,7 +13,7 @@ public sealed class FlyToAnimation : Component, IUpdate
     public required ISceneElement ExitTarget { get; init; }
     public ISceneElement? startPositionObject { get; init; }
 
-    /// The time in seconds that the object stays at its target.
+    /// The time in seconds for which the object stays at its target after moving there.
     public float delayAtEnd { get; init; }
     public bool restartOnEnd { get; init; }
     public bool playOnce { get; init; }

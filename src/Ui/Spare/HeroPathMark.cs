@@ -3,7 +3,8 @@ using Engine;
 
 namespace Game.Spare;
 
-/// A mark on the path of a hero: straight, a corner or the destination. The straight arrow is drawn pointing down, the corner turning right.
+/// A mark on the displayed path along which a hero will walk: straight, a corner or the destination. The straight arrow is drawn pointing down, the corner
+/// turning right.
 public sealed class HeroPathMark : Component
 {
     public required SceneObject Xsprite { get; init; }

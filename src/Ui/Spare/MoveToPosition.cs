@@ -8,7 +8,7 @@ public sealed class MoveToPosition : Component, IUpdate
 {
     public required Vector2 positionToGoTo { get; init; }
 
-    /// The speed of the object, in units per second.
+    /// In units per second.
     public required float moveSpeed { get; init; }
 
     public void Update()

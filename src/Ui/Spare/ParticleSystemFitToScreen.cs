@@ -16,7 +16,7 @@ public sealed class ParticleSystemFitToScreen(ParticleEmitterConfig spray, Func<
 
     public EdgeAlignmentType edgeAlignmentType { get; init; }
 
-    /// The distance by which the effect extends beyond the window.
+    /// The distance by which a particle effect that fills the window extends beyond its edges.
     public EdgeInsets offsets { get; init; }
 
     public void LayOut()

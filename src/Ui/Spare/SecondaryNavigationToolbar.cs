@@ -25,7 +25,7 @@ public sealed class SecondaryNavigationToolbar : Component
     /// The tabs for the pages. Use them to get the selected page and its changes.
     public required Tabs NavigationItems { get; init; }
 
-    /// The notification badge of each page.
+    /// The notification badges on the toolbar's buttons, one for each page of the screen.
     public required PanelNotificationController[] badges { get; init; }
 
     public static SecondaryNavigationToolbar Build(ISceneElement at, params string[] pages)

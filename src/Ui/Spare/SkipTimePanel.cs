@@ -11,7 +11,7 @@ using Infrastructure.Localization;
 
 namespace Game.Spare;
 
-/// Shows the remaining time of a busy hero, with buttons to skip it. Only raises events; the caller must skip the time.
+/// Shows how long a hero is still busy and can't be used, with buttons to skip that time. Only raises events; the caller must skip the time.
 public sealed class SkipTimePanel : Component, IUpdate
 {
     bool tutorialMode;
@@ -29,13 +29,14 @@ public sealed class SkipTimePanel : Component, IUpdate
     public required ActionButton SkipDiamondsButton { get; init; }
     public required ActionButton SkipFreeButton { get; init; }
 
-    /// The object that is shown instead of the avatar's training animation.
+    /// The object that is shown while the hero is busy, instead of his training animation. Null to show that animation.
     public SceneObject? busyAnimation { get; init; }
     public bool showSkipButtons { get; set; } = true;
 
     ICharacter? character => avatar.Character;
 
-    /// Adds a panel with a size of 220 x 120.
+    /// Adds a panel with the remaining time of a busy hero and buttons to skip it, with a size of 220 × 120. `busyAnimation` is shown instead of the hero's
+    /// training animation.
     public static SkipTimePanel Build(ISceneElement at, LoadCharacterAvatar avatar, SceneObject? busyAnimation = null)
     {
         var place = at.Child("SkipTime").Center(220, 120);
@@ -53,8 +54,8 @@ public sealed class SkipTimePanel : Component, IUpdate
         });
     }
 
-    /// Updates the panel with which the player can skip a character's waiting time. Skipping is free if at most freeTime seconds remain, and always in
-    /// tutorials.
+    /// Updates the panel with which the player can skip the time for which a character is still busy. Skipping is free if at most freeTime seconds remain,
+    /// and always in tutorials.
     public void Refresh(bool tutorialMode, int freeTime)
     {
         (this.tutorialMode, this.freeTime) = (tutorialMode, freeTime);

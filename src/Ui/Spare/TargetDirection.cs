@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Spare;
 
-/// An arrow that shows a direction, with the position and the bounds of the tile to which it belongs.
+/// An arrow on a tile of a map that points towards a target on another tile. Also stores the position and the bounds of the arrow's tile.
 public sealed class TargetDirection : Component
 {
     public required Graphic ArrowSprite { get; init; }

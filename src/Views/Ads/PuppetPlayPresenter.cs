@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 namespace Game.Ads;
 
 /// Shows advertisements, which are short puppet plays, above all screens. The next one is created in advance, so that it can start without delay.
-public sealed class PuppetPlayPresenter(Scene gameScene, PromisedAdRewards promised, Application application) : IAdPresenter
+public sealed class PuppetPlayPresenter(Scene gameScene, DisplayedAdRewards promised, Application application) : IAdPresenter
 {
     const int AboveTutorials = 15_000;
     readonly SceneObject place = new SceneObject("TravellingStage").Fill().OnCanvas(SortingLayer.UITopFeedback, AboveTutorials);

@@ -32,8 +32,8 @@ public static class PuppetPlayScene
         var view = stage.Child("View").Add(new Viewport()).Fill();
         view.Landscape(spot.Backcloth);
         var actors = spot.Cast.ToDictionary(actor => actor.Name, actor => Stand(view, actor));
-        var curtains = new[] { view.Paint(new CurtainCloth()).Left(Width / 2 + 10, Height).Object,
-            view.Paint(new CurtainCloth()).Right(Width / 2 + 10, Height).Object };
+        var curtains = new[] { view.Paint(new PuppetTheatreCurtain()).Left(Width / 2 + 10, Height).Object,
+            view.Paint(new PuppetTheatreCurtain()).Right(Width / 2 + 10, Height).Object };
         booth.Paint(new PuppetStageFrame(Post, Foot)).Top(FrameWidth, FrameHeight, y: Head);
         booth.Paint(new AwningCloth(Strips)).Top(FrameWidth + 24, AwningHeight, y: Head - 20);
 

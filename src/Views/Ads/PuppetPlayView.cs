@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// Performs an advertisement as a puppet play. Pauses while a question is shown or the window is minimised.
+/// Performs an advertisement as a puppet play. Pauses while the player is asked whether to leave it, or while the window is minimised.
 public sealed class PuppetPlayView : Component, IUpdate
 {
     const float CurtainSeconds = .45f, Gathered = .14f;
@@ -31,7 +31,7 @@ public sealed class PuppetPlayView : Component, IUpdate
     public required IReadOnlyDictionary<string, PuppetPlayActor> players { get; init; }
     public required SceneObject[] curtains { get; init; }
 
-    /// The speech bubbles, one for each step of the advertisement. Null for steps without text.
+    /// The speech bubbles, one for each step of the puppet play that is shown as an advertisement. Null for steps without text.
     public required IReadOnlyList<SceneObject?> speeches { get; init; }
     public required SpriteGraphic ring { get; init; }
     public required Label secondsText { get; init; }

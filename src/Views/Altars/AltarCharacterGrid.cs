@@ -11,7 +11,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Altars;
 
-/// The grid below an altar. Shows the possible target characters first, then what can be sacrificed.
+/// The list of characters below an altar, where the player upgrades a character by sacrificing others. Shows the characters that can be upgraded; when one is
+/// selected, those that can be sacrificed for him.
 public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllHeroesAltarCell.IAltar
 {
     [Inject] readonly AltarConfirmationDialogs confirmations = null!;
@@ -29,7 +30,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required float top { get; init; }
 
-    /// The height below the list that is reserved for the altar's action button while a character to upgrade is selected.
+    /// The height below the list of heroes and items that is reserved for the altar's action button while a character to upgrade is selected.
     public required float end { get; init; }
 
     public IReadOnlyList<ICharacter> SelectedCharacters => altar?.SacrificedCharacters ?? [];
@@ -89,7 +90,8 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
             ? AllHeroesCell.CellState.Selected
             : AllHeroesCell.CellState.Default;
 
-    /// Creates the cell for an item or a hero. Items come before heroes. Skill scrolls come after them, unless the list starts with the weakest heroes.
+    /// Creates a cell of the list at an altar: a hero, or an item that the altar uses. Items come before the heroes. Only skill scrolls come after them,
+    /// unless the list starts with the weakest heroes.
     public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row,
         IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
     {

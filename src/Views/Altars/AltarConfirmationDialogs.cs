@@ -22,7 +22,7 @@ public sealed class AltarConfirmationDialogs(
     SacrificeLockViewModel.Factory locks, IQuickLabelPopper labels, IFusionManager fusions, ArtifactConfirmationDialogs artifacts, ITutorialService tutorials,
     ITrainingGroundsLockHelper training)
 {
-    /// Selects a hero for an altar. If that is impossible, the reason is displayed at `place`.
+    /// Selects a hero who will be sacrificed at an altar to upgrade another one. If that is impossible, the reason is displayed at `place`.
     public void SelectHero(BaseAltarViewModel altar, ICharacter hero, ISceneElement place) => SelectHero(altar, hero, place, ignoreFusion: false);
 
     void SelectHero(BaseAltarViewModel altar, ICharacter hero, ISceneElement place, bool ignoreFusion)

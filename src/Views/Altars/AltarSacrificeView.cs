@@ -35,7 +35,8 @@ public sealed class AltarSacrificeView : Component
     public required SpriteGraphic starsAfter { get; init; }
     public required AbilitySelectionPanel abilitySelectionPanel { get; init; }
 
-    /// Places the view at the bottom of a scene. It is scaled down if the scene is low, and always stays above the tabs.
+    /// Creates the view of the character to upgrade and the heroes who are sacrificed for him, at the bottom of the altar's scene. It is scaled down if the
+    /// scene is low, and always stays above the tabs.
     public static AltarSacrificeView Build(ISceneElement scene)
     {
         var container = scene.Child("Room").FullHeight(720, bottom: TabsHeight).Child("Place").Bottom(720, Height - TabsHeight).Shrinks();
@@ -79,7 +80,7 @@ public sealed class AltarSacrificeView : Component
                 abilityFilter: (owner, ability) => owner.CanUpgradeAbility(ability), shouldDisplayLevels: true, shouldDisplayCounterOverlays: false);
     }
 
-    /// Plays the target's animation for receiving a sacrifice.
+    /// Plays the animation of the hero at the altar who receives the power of sacrificed ones.
     public void Cheer() => targetCharacterElement.heroHolder.Animations?.TriggerSacrificeLevelUpOnce();
 
     protected override void OnCreate()
@@ -100,7 +101,8 @@ public sealed class AltarSacrificeView : Component
         else altar?.Items.FirstOrDefault(souls => souls.ItemsUsed > 0)?.UnUseItem();
     }
 
-    /// Fills the pedestals with the sacrifices: first the heroes, then the souls. A mega soul replaces all other sacrifices.
+    /// Shows what the player sacrifices to raise a hero's rank, one item on each pedestal: first other heroes, then souls, which replace missing heroes. A
+    /// mega soul replaces all other sacrifices.
     void ShowStands(RankUpAltarViewModel? rank)
     {
         var souls = rank?.Items.FirstOrDefault(item => item.ItemsUsed > 0);

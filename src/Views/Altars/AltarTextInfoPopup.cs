@@ -63,6 +63,6 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
         dragonTabs.Changed += page => ShowPage(dragonPages[page]);
     }
 
-    /// Shows the text of a page, with blank lines between its sentences.
+    /// Shows the explanation of an altar, with blank lines between its sentences. `key` is its localization key.
     void ShowPage(string key) => contentText.Text = key.Translate().Replace("\n", "\n\n", StringComparison.Ordinal);
 }

@@ -10,7 +10,7 @@ using Game.Widgets.Badges;
 
 namespace Game.Altars;
 
-/// Creates the altar screens for heroes and for dragons, which only differ in tabs and background.
+/// Creates the altar screens, on which the player upgrades heroes and dragons. The two screens only differ in tabs and background.
 public static class AltarsScene
 {
     public const string Name = "AltarsScene", DragonsName = "DragonAltarsScene";

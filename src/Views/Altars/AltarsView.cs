@@ -152,7 +152,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         ShowPrice();
     }
 
-    void ShowDeadEnd(AltarBlockReason blockReason)
+    void ShowDeadEnd(UpgradeUnavailableMessage blockReason)
     {
         deadEndText.Text = blockReason.Text;
         if (deadEndButton.Object.SetActiveState(blockReason.AltarButtonType is not null)) deadEndButton.Text = blockReason.AltarButtonType!.Value.ButtonText();

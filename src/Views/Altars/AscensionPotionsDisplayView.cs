@@ -64,5 +64,5 @@ public sealed class AscensionPotionsDisplayView : Component
         else tooltips.ShowForReward(new PlayerReward(RewardType.item, 1, potion.ItemId, PurchaseableItemTypes.Potion), display.Object, display.image.Picture);
     }
 
-    static ExchangeMixerRequestedSignal Mixer(PotionRequirement potion) => new(new PotionExchangeMixerItem(potion.Class));
+    static ItemMergeRequestedSignal Mixer(PotionRequirement potion) => new(new PotionExchangeMixerItem(potion.Class));
 }

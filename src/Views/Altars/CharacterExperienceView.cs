@@ -13,10 +13,10 @@ using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
 
 namespace Game.Altars;
 
-/// The character's level, and an experience bar that also shows the gain from the selected sacrifices.
+/// The level of the character who is upgraded at an altar, and an experience bar that also shows the gain from the sacrifices that the player has selected.
 public sealed class CharacterExperienceView : Component
 {
-    /// The maximum number of levels that are animated one by one.
+    /// The maximum number of a character's new levels that are animated one by one.
     const int MostSteps = 6;
 
     GenericAnimatedSliderViewModel? bar;
@@ -28,7 +28,6 @@ public sealed class CharacterExperienceView : Component
     public required Label levelAdditionText { get; init; }
     public required Label xpAdditionText { get; init; }
 
-    /// Creates the view with a size of 620 × 96.
     public static CharacterExperienceView Build(ISceneElement at)
     {
         var panel = at.DarkPanel().Center(620, 96);

@@ -10,7 +10,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Altars;
 
-/// A large potion or food, with the owned and the required amount.
+/// A large picture of an item for upgrading a character, such as an ascension potion or dragon food, with the owned and the required amount.
 public sealed class NeededItemView : Component
 {
     public required SpriteGraphic image { get; init; }
@@ -18,7 +18,6 @@ public sealed class NeededItemView : Component
     public required Label amountRequiredText { get; init; }
     public required Button button { get; init; }
 
-    /// Creates the view with a size of 220 × 230.
     public static NeededItemView Build(ISceneElement at)
     {
         var card = at.Card().Center(220, 230);

@@ -26,7 +26,7 @@ using static Game.Heroes.Upgrades.CharacterLevelUpgrade;
 
 namespace Game.Altars;
 
-/// Shows a completed upgrade: light, a new star, the changed values, then new abilities. The upgrade is already saved when it opens.
+/// Shows the completed upgrade of a hero or dragon: light, a new star, the changed values, then new abilities. The upgrade is already saved when it opens.
 public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
 {
     const float ChargeSeconds = .75f, StarSeconds = .3f, StatAnimationDelaySeconds = .16f, LightsRadius = 520;
@@ -79,7 +79,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         if (IsFocused) StartShow();
     }
 
-    /// The first press of the back key only skips the animations.
+    /// The first press of the back key only skips the animations. Returns true if they were already over, so that the popup closes.
     public override bool OnBackCloseAttempt()
     {
         var wasFinished = IsAllAnimationsFinished;
@@ -125,7 +125,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
     }
 
     static Sunburst RaysOf(RgbColor color) => new(color.Light(.35), color, Middle: .29f);
-    static Landscape LandOf(ICharacter character) => new(CharacterFactionIcons.GetBackground(character.Faction));
+    static LandscapePicture LandOf(ICharacter character) => new(CharacterFactionIcons.GetBackground(character.Faction));
 
     void ShowHero(SacrificeCompletePopupViewModel shown)
     {

@@ -39,7 +39,7 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
         }
     }
 
-    /// Highlights the stars up to this rating. Null for all.
+    /// Highlights the stars up to this rating in the dialog that asks for a rating of the game. Null for all.
     void LightUp(int? rating)
     {
         foreach (var star in starReviewButtons) star.SetActive(rating is null || star.starRating <= rating);

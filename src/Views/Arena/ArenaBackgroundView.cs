@@ -12,7 +12,7 @@ namespace Game.Arena;
 /// The background of an arena: its building, or in the raids arena the tower of the day's class.
 public sealed class ArenaBackgroundView : Component
 {
-    /// The colours of the grass below each class's landscape and of its flags.
+    /// The colours of the grass that continues below the landscape of the raids arena, and of the flags on its tower, for each hero class.
     static readonly Dictionary<CharacterClasses, (RgbColor Grass, RgbColor Flag)> colors = new()
     {
         [CharacterClasses.Faith] = (0x7FBF56, 0xFFC53D),
@@ -24,7 +24,7 @@ public sealed class ArenaBackgroundView : Component
     const float SceneHeight = 1611, FortHeight = 928;
     static readonly RgbColor sand = 0xC9905A;
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     CharacterClasses? shown;
 
     public required SpriteGraphic landscape { get; init; }
@@ -38,7 +38,7 @@ public sealed class ArenaBackgroundView : Component
     public static ArenaBackgroundView Build(SceneObject header, SpriteGraphic background, bool isRaids) => header.Add(new ArenaBackgroundView
     {
         background = background,
-        landscape = header.Paint(new Landscape(isRaids ? "fort-faith" : "arena")).DockTop(isRaids ? FortHeight : SceneHeight).FromEdgeToEdge(),
+        landscape = header.Paint(new LandscapePicture(isRaids ? "fort-faith" : "arena")).DockTop(isRaids ? FortHeight : SceneHeight).FromEdgeToEdge(),
         tower = header.Child("Tower").Top(0, 0, y: 500),
     });
 
@@ -47,7 +47,7 @@ public sealed class ArenaBackgroundView : Component
         if (mode.Stats.ActiveClass is not { } today || today == shown) return;
         shown = today;
         var (grass, flag) = colors[today];
-        landscape.Show(new Landscape($"fort-{today.ToString().ToLowerInvariant()}"));
+        landscape.Show(new LandscapePicture($"fort-{today.ToString().ToLowerInvariant()}"));
         background.Show(new PlainBackground(grass));
         tower.Clear().Prop("tower-3", zoom: .95f, new Dictionary<string, RgbColor> { ["flag"] = flag });
     }

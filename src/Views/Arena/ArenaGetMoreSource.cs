@@ -10,9 +10,10 @@ using static Game.GetMore.GetMoreSourceType;
 
 namespace Game.Arena;
 
-/// Lists the arenas as a source of the rewards that victories, barrels and chests give.
+/// Lists the arenas among the places where the player can get an item: as a reward for a victory, in the barrels for several victories, or in the chests at
+/// the end of a cycle.
 sealed class ArenaGetMoreSource(
-    MainArenaMode arena, TowersArenaMode raids, IChanceRewardDataManager chests, IUnlockConditionsManager unlocks, DestinationNavigator destinationNavigator)
+    MainArenaRules arena, TowersArenaRules raids, IChanceRewardDataManager chests, IUnlockConditionsManager unlocks, DestinationNavigator destinationNavigator)
     : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Arena, ArenaChests, ArenaBarrels, GetMoreSourceType.TowersArena, TowersArenaChests];
@@ -32,23 +33,23 @@ sealed class ArenaGetMoreSource(
         },
     ];
 
-    static bool IsRunning(ArenaMode mode) => mode.Stats is { IsCycleInProgress: true, CycleStartingTier: not null };
+    static bool IsRunning(ArenaRules rules) => rules.Stats is { IsCycleInProgress: true, CycleStartingTier: not null };
 
     /// Creates the arena's row in the list of sources for an item. Null if it doesn't give the item. For a specific hero, the arena is always listed, since
     /// its chests contain summoning brews.
-    GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreGenericViewModel viewModel, IEnumerable<PlayerReward> rewards, string title, string icon) =>
+    GetMoreGenericListItemViewModel? Row(ArenaRules rules, GetMoreGenericViewModel viewModel, IEnumerable<PlayerReward> rewards, string title, string icon) =>
         (viewModel.Type == GetMoreType.SpecificCharacter || rewards.Any(reward => viewModel.IsMatchingReward(reward)
                 || viewModel.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY))
-            && (mode == raids ? destinationNavigator.RaidsArena() : destinationNavigator.Arena()) is { } navigate
-            ? new((mode == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(),
+            && (rules == raids ? destinationNavigator.RaidsArena() : destinationNavigator.Arena()) is { } navigate
+            ? new((rules == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(),
                 new IconPicture(icon), navigate)
-            { IsOptionLocked = !unlocks.IsUnlocked(mode.UnlockItem) }
+            { IsOptionLocked = !unlocks.IsUnlocked(rules.UnlockItem) }
             : null;
 
-    static IEnumerable<PlayerReward> Chests(ArenaMode mode) => mode.Tiers.TierModels.SelectMany(tier => Content(tier.ChanceReward));
+    static IEnumerable<PlayerReward> Chests(ArenaRules rules) => rules.Tiers.TierModels.SelectMany(tier => Content(tier.ChanceReward));
 
-    /// The possible contents of the victory barrels.
-    IEnumerable<PlayerReward> Barrels(ArenaMode mode) => mode.Rewards.VictoryMilestonesData.AllMilestones
+    /// The possible contents of the barrels, the chests that the player gets after a certain number of arena victories.
+    IEnumerable<PlayerReward> Barrels(ArenaRules rules) => rules.Rewards.VictoryMilestonesData.AllMilestones
         .SelectMany(milestone => milestone.Reward is { IsChanceReward: true } barrel
             ? Content(chests.ConvertToChanceReward(barrel)) : milestone.Reward is { } reward ? [reward] : []);
 

@@ -18,7 +18,7 @@ public static class ArenaScene
 {
     public const string RuzOri = "RuzOriScene", TowersArena = "TowersArenaScene";
 
-    /// The height of the tab bar at the bottom.
+    /// The height of the tab bar at the bottom of the arena screens.
     internal const float TabBarHeight = 157;
 
     [SceneBuilder(RuzOri)]

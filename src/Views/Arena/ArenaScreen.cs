@@ -28,7 +28,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
 {
     const int DOWNTIME_SECONDS = 900, SECONDS_BETWEEN_PERIODIC_REFRESH = 300;
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;
     [Inject] readonly ArenaResultHandler results = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
@@ -48,7 +48,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     public required PanelNotificationController[] badges { get; init; }
 
     public TabType ShownTab => (TabType)tabs.Chosen;
-    bool IsRaids => mode is TowersArenaMode;
+    bool IsRaids => mode is TowersArenaRules;
 
     public override object SaveState() => ShownTab;
     public override void LoadState(object state) => ShowTab((TabType)state);
@@ -97,7 +97,8 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
         introTutorialManager.TryPlayTutorial(IsRaids ? IntroTutorialType.TowersArena : IntroTutorialType.Arena);
     }
 
-    /// Shows barrels that were received while another screen was open. Waits a frame, in case the arena is left immediately.
+    /// Shows barrels, the reward chests for arena victories, that were received while another screen was open. Waits a frame, in case the arena is left
+    /// immediately.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();

@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 namespace Game.Arena;
 
 /// The message that replaces an arena's content if no cycle is running or the server doesn't respond. Not used again once the server has responded.
-public sealed class ArenaUnavailableViewModel(ArenaMode mode, IInternetConnectionManager connection, IFrameScheduler frameScheduler)
+public sealed class ArenaUnavailableViewModel(ArenaRules rules, IInternetConnectionManager connection, IFrameScheduler frameScheduler)
 {
     const double SecondsBetweenTries = 5, LongestTry = 60;
     bool isEmptyStateDisabled;
@@ -16,20 +16,20 @@ public sealed class ArenaUnavailableViewModel(ArenaMode mode, IInternetConnectio
     {
         get
         {
-            if (!mode.Stats.IsCycleInProgress) return true;
+            if (!rules.Stats.IsCycleInProgress) return true;
             isEmptyStateDisabled |= connection.IsConnectedToInternet;
             return !isEmptyStateDisabled;
         }
     }
 
-    public bool IsSilent => !connection.IsConnectedToInternet || mode.Stats.IsUnanswered;
+    public bool IsSilent => !connection.IsConnectedToInternet || rules.Stats.IsUnanswered;
 
     /// The message that replaces the arena's content. Empty while waiting for the server's first response.
     public string EmptyStateText => IsSilent ? GameConsts.RuzOri.NoInternetConnection
-        : mode.Manager.SessionInitModel == null || mode.Stats.IsCycleInProgress ? ""
+        : rules.Manager.SessionInitModel == null || rules.Stats.IsCycleInProgress ? ""
         : GameConsts.RuzOri.CycleEndedError;
 
-    public bool IsRetryButtonVisible => !mode.Stats.IsCycleInProgress && IsSilent;
+    public bool IsRetryButtonVisible => !rules.Stats.IsCycleInProgress && IsSilent;
     public bool IsRetryButtonLoading { get; private set; }
 
     /// Tries to connect to the server for up to a minute.
@@ -41,7 +41,7 @@ public sealed class ArenaUnavailableViewModel(ArenaMode mode, IInternetConnectio
             for (var end = frameScheduler.UnscaledTime + LongestTry; !connection.IsConnectedToInternet
                 && !await connection.RefreshConnectionStatusIfNeeded(force: true) && frameScheduler.UnscaledTime < end;)
                 await frameScheduler.Delay(SecondsBetweenTries, unscaled: true, token);
-            await mode.Stats.UpdateStatsFromBackend(token);
+            await rules.Stats.UpdateStatsFromBackend(token);
         }
         finally { SetTrying(isTrying: false); }
     }

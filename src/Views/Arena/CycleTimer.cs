@@ -11,7 +11,7 @@ namespace Game.Arena;
 /// Counts down to the end of the arena's cycle or to the start of the next one. Shows an animation while waiting for the server.
 public sealed class CycleTimer : Component, IUpdate
 {
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly ArenaUnavailableViewModel emptyState = null!;

@@ -30,7 +30,7 @@ public sealed class BattleDataPreloader(
         finally { overlay.StopLoading(); }
     }
 
-    /// Waits for all tasks and updates the progress. The battle also starts if a picture can't be loaded.
+    /// Waits until everything for the battle is loaded, and updates the progress on the loading screen. The battle also starts if a picture can't be loaded.
     async Task WaitFor(Task[] work, CancellationToken token)
     {
         var start = overlay.CurrentProgress;

@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 namespace Game.Battles;
 
 public sealed class BattleOrchestrator(
-    Lazy<BattleSceneTransition> transition, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler,
+    Lazy<BattleSceneLoader> transition, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler,
     ISaveGameService saves,
     IProjectContextSignalBus signals)
     : IBattleOrchestrator
@@ -34,7 +34,7 @@ public sealed class BattleOrchestrator(
         EndFinalDialog();                                           // in case the previous battle's scene was closed early
         (info.status, isOpen) = (BattleStatus.InProgress, true);
         players.LocalPlayer!.playerState = PlayerStates.Battle;
-        SafeInvoker.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // the game modes take the price of the battle when this signal is fired
+        SafeInvoker.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // the battle is paid, so an exception in a listener must not stop it
         transition.Value.Enter(info, onFailure: () => UpdateBattleResult(BattleInfoResult.BackendError)).Forget();
     }
 

@@ -28,7 +28,8 @@ sealed class BrokenBattleNotice(
         multiBattleSummary.ShowIfDue().Forget();                              // a series of battles ends here too, so its rewards must be shown
     }
 
-    /// Tells the player about the aborted battle. Only campaign stages can be restarted directly, since other modes must register their battles.
+    /// Tells the player about the aborted battle. If there is a `report`, he can save it as a log. Only campaign stages can be restarted directly, since
+    /// other modes must register their battles.
     void Report(BattleInfo battle, string text, string? report)
     {
         var canRetry = battle.StageData is CampaignStageData;

@@ -20,22 +20,22 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
 
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
         => (viewModel.Type, viewModel.Subject) switch
-    {
-        (GetMoreType.ArtifactSet, int set) => OfSet(set),
-        (GetMoreType.ArtifactType, ArtifactType of) => OfType(of),
-        (GetMoreType.SpecificArtifact, (int set, ArtifactType of)) => OfArtifact(set, of),
-        (GetMoreType.SpecificCharacter, int id) => Lands(found => stages.GetEpisodeListWithCharacterId(id, found)),
-        (GetMoreType.GenericCharacter, (var rarity, var faction, var characterClass)) => Lands(found =>
-            stages.GetEpisodeListWithCharacterRarityAndFaction(rarity as ObjectRarity?,
-                faction as CharacterFaction?, characterClass as CharacterClasses?, found)),
-        (GetMoreType.Shard, var id) => [
-            id is GameConsts.Blitz.REWARD_DRAGON_CHARACTER_ID
+        {
+            (GetMoreType.ArtifactSet, int set) => OfSet(set),
+            (GetMoreType.ArtifactType, ArtifactType of) => OfType(of),
+            (GetMoreType.SpecificArtifact, (int set, ArtifactType of)) => OfArtifact(set, of),
+            (GetMoreType.SpecificCharacter, int id) => Lands(found => stages.GetEpisodeListWithCharacterId(id, found)),
+            (GetMoreType.GenericCharacter, (var rarity, var faction, var characterClass)) => Lands(found =>
+                stages.GetEpisodeListWithCharacterRarityAndFaction(rarity as ObjectRarity?,
+                    faction as CharacterFaction?, characterClass as CharacterClasses?, found)),
+            (GetMoreType.Shard, var id) => [
+                id is GameConsts.Blitz.REWARD_DRAGON_CHARACTER_ID
                 && stages.GetDescriptorForHighestDifficultyOfEpisode(1) is { difficulty: SagaDifficulty.UltraNightmare } location
                 ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), location) : null,
         ],
-        _ => [stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next
+            _ => [stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next
             ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), next) : null],
-    };
+        };
 
     IEnumerable<GetMoreGenericListItemViewModel?> OfSet(int set) =>
     [
@@ -64,7 +64,8 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
             one.Stage, PictureOf(set, type)));
     }
 
-    /// Lists each episode once, at the highest difficulty at which it is unlocked.
+    /// Lists the campaign episodes in which the player can win an item. `find` adds the stages that give it to the list. Each episode is listed once, at the
+    /// highest difficulty at which it is unlocked.
     IEnumerable<GetMoreGenericListItemViewModel?> Lands(Action<List<StageLocatorResult>> find)
     {
         List<StageLocatorResult> found = [];

@@ -22,7 +22,7 @@ public sealed class CampaignSceneUIController(
     : AbstractUIController<CampaignSceneView, VoidPayload>(deps), ICampaignSceneUIController, IPriorityPreloadScreen,
         IRoute<ShowCampaignSignal>, IRoute<RequestMapFocusOnEpisode>, IRoute<RequestOpenStagePopupInfoSignal>
 {
-    /// New players start each stage directly from the episode map until they reach this stage.
+    /// When a new player reaches this stage of the first episode, the campaign opens with the map of all episodes instead of the episode's own map.
     const int FirstStageFromTheChart = 3;
 
     bool isOpening;
@@ -74,7 +74,8 @@ public sealed class CampaignSceneUIController(
         return true;
     }
 
-    /// True if the story of this zone's episode may be shown first. Not for the first zone, or if the player was already exploring when he closed the game.
+    /// True if the story of the land's episode may be shown before the player explores the land. Not for the first land, or if the player was already
+    /// exploring when he closed the game.
     bool IsStoryDueBefore(ExploreZoneData land) => land.relatedCampaignEpisode > 1 && !players.LocalPlayer!.data.shouldLoadIntoExplore;
 
     public Task Open(ShowCampaignSignal signal) => Show();

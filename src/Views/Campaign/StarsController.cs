@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign;
 
-/// A row of three stars: earned, earned by a blitz victory, or missing.
+/// A row of three stars for a stage: earned, earned by a blitz victory, which needs few turns, or missing.
 public sealed class StarsController : Component
 {
     [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;

@@ -19,7 +19,7 @@ public sealed class ChatView : Component
     public const float LineHeight = 140;
 
     [Inject] readonly IFirebaseManager firebase = null!;
-    [Inject] readonly IGuildInvitationViewer guildProfiles = null!;
+    [Inject] readonly IGuildProfileViewer guildProfiles = null!;
     IChatViewModel? viewModel;
     ChatMessage? lastClickedMessage;
 

@@ -17,10 +17,10 @@ namespace Game.CloudSaves;
 /// Shows the messages and questions about cloud saves, on any screen.
 sealed class CloudDialogs(
     ICloudConnectionViewModel connection, CloudConflictManager conflicts, CloudConflictDialogUIController conflictDialog,
-    PlatformAccountUIController nameDialog,
+    AccountSignInUIController nameDialog,
     Lazy<ITutorialService> tutorials, Lazy<SavedGameOpener> saves, Lazy<ISupportMailSender> supportMail, IProjectContextSignalBus signals,
     FrameLoop loop)
-    : SignalListenerService, IPlatformAccountPrompt
+    : SignalListenerBase, IPlatformAccountPrompt
 {
     const double SecondsInTutorial = 5;
 

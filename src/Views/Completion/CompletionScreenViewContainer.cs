@@ -25,9 +25,9 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
 
     [Inject] readonly IMultiBattleManager multiBattles = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly IReadOnlyList<ICompletionViewSource> sources = [];
+    [Inject] readonly IReadOnlyList<IResultScreenViewFactory> sources = [];
 
-    readonly Dictionary<ICompletionViewSource, CompletionView> otherViews = [];
+    readonly Dictionary<IResultScreenViewFactory, CompletionView> otherViews = [];
 
     /// The content that is still to be shown, for each time that the result screen is on the stack.
     readonly List<ICompletionScreenMinimalPayload?> open = [];
@@ -42,7 +42,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
     public override bool IsSingleInstance => true;
     public override bool ShowsPrize => true;
 
-    /// True while the content is being closed, and not only covered by another one.
+    /// True while the displayed results or rewards are being closed, and not only covered by others.
     public bool IsClosing { get; private set; }
 
     public override bool OnBackCloseAttempt() => false;
@@ -103,7 +103,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         _ => throw new ArgumentOutOfRangeException(nameof(payload), payload.ViewState, "No view shows this."),
     };
 
-    CompletionView ViewOf(ICompletionViewSource source)
+    CompletionView ViewOf(IResultScreenViewFactory source)
     {
         if (otherViews.TryGetValue(source, out var view)) return view;
 
@@ -135,7 +135,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         if (snapshots.Length > 0) signals.TryFire(new CompletionRewardsProxySnapshotSignal(snapshots));
     }
 
-    /// Closes all battle results when the player continues elsewhere.
+    /// Closes all battle results when the player starts another battle or opens another stage from there.
     void CloseResults()
     {
         while (open is [.., CompletionScreenPayload { IsBattleResult: true }]

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyCalendar;
 
-/// The hero that is the last reward of a calendar, with his abilities and his homeland.
+/// The hero that the player gets on the last day of a calendar of daily rewards, with his abilities and his homeland.
 public sealed class DailyCalendarHeroBannerView : Component
 {
     public const float Width = 632, Height = 330;

@@ -80,7 +80,8 @@ public sealed class DailyCalendarItem : Component
         SetReward(shown.reward);
     }
 
-    /// Shows the reward. Must be called after setting the state, which determines whether a locked hero is highlighted.
+    /// Shows the reward for a day of the login calendar. Must be called after setting the day's state, since a hero that can't be collected yet is
+    /// highlighted.
     public void SetReward(PlayerReward newReward)
     {
         reward = newReward;
@@ -92,7 +93,7 @@ public sealed class DailyCalendarItem : Component
             fxSunRays.Tint(Palette.Rarity(rarity)).Object.SetActive(true);
     }
 
-    /// Marks the reward as collected, with an animation.
+    /// Marks this day's reward in the login calendar as collected, with an animation.
     public void Stamp()
     {
         State = RewardTierState.Collected;

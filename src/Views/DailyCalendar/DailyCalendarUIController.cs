@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.DailyCalendar;
 
-/// Opens the calendars automatically while there is a reward to collect.
+/// Opens the calendars of daily rewards automatically while there is a reward to collect.
 public sealed class DailyCalendarUIController(UIControllerInjectedDependencies deps,
     DailyCalendarUtils calendars, IEventScheduler scheduler, IFrameScheduler frameScheduler, IProjectContextSignalBus signals)
     : AbstractUIController<DailyCalendarView, VoidPayload>(deps), IPopupStep, IPriorityPreloadScreen
@@ -44,7 +44,7 @@ public sealed class DailyCalendarUIController(UIControllerInjectedDependencies d
     public Task WaitUntilCollected(CancellationToken cancellation) =>
         cancellation.IsCancellationRequested ? Task.CompletedTask : frameScheduler.Until(() => !IsShowing && !HasAnItemToCollect, cancellation);
 
-    /// Shows the calendars again at midnight, if the game is still running.
+    /// Shows the daily login calendars again at midnight, if the game is still running.
     void WaitForMidnight() => scheduler.Schedule(new(calendars.TimeProvider.Today.AddDays(1), () =>
     {
         signals.TryFire(new ShowPopupRequestSignal());

@@ -76,7 +76,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
         if (calendars.RelevantCalendar is { } relevant) collector.TryCollect(relevant);
     }
 
-    /// Updates the calendar now and at each midnight.
+    /// Updates the calendar of daily rewards now and at each midnight.
     void ShowToday()
     {
         scheduler.Schedule(new(calendars.TimeProvider.Today.AddDays(1), ShowToday));

@@ -39,7 +39,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     public required Button backButton { get; init; }
     public required LoadCharacterAvatar character { get; init; }
 
-    /// The marks above the miner's head while she is sleeping.
+    /// The icon above the head of the diamond mine's miner that shows that she is sleeping.
     public required SceneObject sleepingMarks { get; init; }
     public required SpriteGraphic mineImage { get; init; }
     public required SpriteGraphic mineLoad { get; init; }
@@ -74,7 +74,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         Refresh();
     }
 
-    /// Updates the mine's level, since the player may have bought diamonds meanwhile.
+    /// Updates whether the player can afford the diamond mine's next level, since he may have bought diamonds meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();

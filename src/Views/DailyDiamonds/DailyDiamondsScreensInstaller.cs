@@ -50,9 +50,9 @@ public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsMana
 /// The diamond mine's row in the construction panel.
 sealed class DiamondMineRowProvider(DailyDiamondsManager manager, IUnlockConditionsManager unlocks, DailyDiamondsUIController screen,
     IProjectContextSignalBus signals)
-    : SignalListenerService, IConstructionPanelRowProvider
+    : SignalListenerBase, IConstructionPanelRowProvider
 {
-    public override void Initialize() => listening.To<DailyDiamondsChangedSignal>(signals, _ => signals.TryFire(new ConstructionPanelChangedSignal()));
+    public override void Initialize() => listening.To<DailyDiamondsChangedSignal>(signals, _ => signals.TryFire(new ConstructionPanelRowsChangedSignal()));
 
     public IEnumerable<ConstructionPanelItemViewModel> Rows()
     {

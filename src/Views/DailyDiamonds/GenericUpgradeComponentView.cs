@@ -43,7 +43,7 @@ public sealed class GenericUpgradeComponentView : Component
         });
     }
 
-    /// Shows the current value and that after an upgrade. upgradedValue is null if the value can't be improved.
+    /// Shows a value of the diamond mine, such as its capacity, and the value after an upgrade. upgradedValue is null if the value can't be improved.
     public void UpdateDisplay(int baseValue, int? upgradedValue)
     {
         baseValueText.Text = baseValue.ToGameString();

@@ -30,7 +30,6 @@ public sealed class AuraDisplayItemView : Component
     public required SceneObject lockedOverlay { get; init; }
     public required Label lockedLevelText { get; init; }
 
-    /// Creates the view with a size of 140 × 120.
     public static AuraDisplayItemView Build(ISceneElement at)
     {
         var tile = at.Paint(new HeroCellFrame(Palette.Purple, HasFoot: false)).Center(140, 120);
@@ -49,7 +48,8 @@ public sealed class AuraDisplayItemView : Component
         });
     }
 
-    /// Shows an aura of a character. Without a character, the aura is never shown as locked.
+    /// Shows an aura of a character. Without a character, the aura is never shown as locked. auraModifier is the factor for its strength. The tooltip can
+    /// also say that the aura has no effect here, and show its highest value.
     public void Init(ICharacter? character, CharacterAura aura, bool shouldShowApplicableFooter, float auraModifier, bool shouldShowMaxValue)
     {
         var (stat, badge) = (aura.Modifier.ModifierType.ToStatType(), ConditionIcon(aura.Condition));

@@ -17,7 +17,6 @@ public sealed class AurasDisplayView : Component
 
     public required AuraDisplayItemView[] items { get; init; }
 
-    /// Creates the view with a size of 600 × 120.
     public static AurasDisplayView Build(ISceneElement at)
     {
         var row = at.Child("Auras").Add(new Row { Spacing = 12, Align = Align.Start }).Center(596, 120);

@@ -13,7 +13,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Dragons;
 
-/// Lists the dragon shop as a source of items. For a dragon's shards, also lists joker shards and the fusion that creates the dragon.
+/// Lists the dragon shop as a source of items. For a dragon's shards, also lists the fusion that creates the dragon, and joker shards, which can be converted
+/// to shards of any dragon of the same rarity.
 sealed class DragonsGetMoreSource(
     ILocalPlayerProvider players, IDragonsShopViewModel shop, IDragonFusionManager fusions, JokerShards jokers, JokerShardRedeemDialogUIController redeemDialog,
     IUnlockConditionsManager unlocks, DestinationNavigator destinationNavigator, MapScreensManager router) : IGetMoreSource
@@ -49,6 +50,6 @@ sealed class DragonsGetMoreSource(
         players.LocalPlayer?.AllDragons.FirstOrDefault(own => own.BaseId == id) is { } dragon && jokers.JokerShardsOwned(dragon) > 0
         ? new(GetMoreSourceType.JokerShardRedeem, "Consumable.DragonJokerShard.Name".Translate(("rarity", dragon.Rarity.Translate())),
             new IconPicture(JokerShardsSprites.GetByRarity(dragon.Rarity)!), () => redeemDialog.Show(new(), state: dragon).Forget())
-        { Closes = ScreensToClose.Dialog }
+        { Closes = ClosedScreensKind.Dialog }
         : null;
 }

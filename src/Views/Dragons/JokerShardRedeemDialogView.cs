@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Dragons;
 
-/// Converts joker shards into shards of a dragon. The dragon is the screen's state.
+/// A dialog for converting joker shards into shards of a certain dragon. The dragon is passed when the dialog is opened.
 public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVoidPayload
 {
     public const string SceneName = "JokerShardRedeemDialogScene";

@@ -15,7 +15,8 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons;
 
-/// Requests a level's dialog from the result of another level, possibly at another difficulty.
+/// Requests the dialog of a dungeon level from the result screen of another level, possibly at another difficulty. Booster multiplies the price and the
+/// rewards of the battle.
 public sealed record ShowDungeonStageSignal(RovuvodeStageData Stage, SagaDifficulty Difficulty, TopPanelState TopPanelState, RewardsBoosterType Booster);
 
 /// The buttons for dungeon battles. After a victory, they lead to the next level. After a boss's last level, they lead to the next difficulty.
@@ -60,7 +61,7 @@ sealed class DungeonResultActions(
             tapped => ExplainLock(tapped, stage, battle.difficulty), ShowCounterweight: false);
     }
 
-    /// True if the boss's season has ended during the battle.
+    /// True if this was a battle against a seasonal boss whose season has ended during the battle.
     bool IsBossGone(BattleInfo battle)
         => battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.SeasonalBoss, RovuvodeType: var boss } && !miniEvents.IsBossHere(boss);
 

@@ -30,7 +30,7 @@ sealed class StructureGetMoreSource(IEmpireManager empire, DestinationNavigator 
             type, $"GetMore.ItemTitle.{title}".Translate(("structureName", structure.LocalizedName)),
             StructurePicture.Of(structure.Instance, Math.Max(1, structure.Level)), go)
         {
-            Closes = ScreensToClose.Dialog,                          // only closes the dialog: the map must know from which building the player comes
+            Closes = ClosedScreensKind.Dialog,                          // only closes the dialog: the map must know from which building the player comes
         };
     }
 }

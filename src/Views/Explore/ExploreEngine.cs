@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Explore;
 
-/// Places the party in a land, and updates it when the player changes it.
+/// Places the party on the map of the land that the player explores, and updates it when he changes its members.
 public sealed class ExploreEngine(
     IExploreOrchestrator explore, ExploreMapObject map, ExploreMapVisuals visuals, ILocalPlayerProvider players, IGameProgressManager progress,
     IBattleInfoCreator battles, PartySelectionViewModel.Factory selections, IBattleStageFlowBottomActionsViewModelProvider rows, IAnalyticsManager analytics,
@@ -22,7 +22,7 @@ public sealed class ExploreEngine(
     readonly ICharacter?[] currentPartyByPosition = new ICharacter?[IPlayer.PARTY_MAX_SIZE];
     bool isPartyRefreshInProgress, isPartyOutdated;
 
-    /// Raised when a hero has joined or left the party.
+    /// Raised when a hero has joined or left the party that explores the land.
     public event Action? PartyChanged;
 
     /// The number of heroes who could still join the party. 0 if it is full.
@@ -63,7 +63,7 @@ public sealed class ExploreEngine(
             selections.Create(battle, rows.GetViewModelForAssignmentsPartySelection(), customTitle: "Explore.PartySelection.Title".Translate())));
     }
 
-    /// Assigns the heroes to their positions. Heroes without a valid one get the first free position.
+    /// Assigns the party's heroes to their places in the row in which they walk through the land. Heroes without a valid place get the first free one.
     void CacheCurrentPartyByPosition(IReadOnlyList<ICharacter> party)
     {
         foreach (var hero in party.Take(currentPartyByPosition.Length))
@@ -74,7 +74,8 @@ public sealed class ExploreEngine(
         }
     }
 
-    /// Adds a new hero to the party if there is room.
+    /// Adds a hero whom the player has just received to the party that explores the land, if there is room. isQuiet, which prevents announcements, isn't used
+    /// here.
     void OnCharacterJoined(ICharacter newcomer, bool isQuiet)
     {
         if (newcomer.IsDragon || Array.IndexOf(currentPartyByPosition, null) is not (>= 0 and var slot)) return;
@@ -85,7 +86,7 @@ public sealed class ExploreEngine(
             .Forget();
     }
 
-    /// Removes a hero who was sacrificed at an altar, which can also be opened while exploring.
+    /// Removes a hero from the exploring party after he was sacrificed at an altar, which can also be opened while exploring.
     void OnCharacterRemoved(ICharacter hero)
     {
         if (Array.IndexOf(currentPartyByPosition, hero) is not (>= 0 and var slot)) return;
@@ -129,7 +130,7 @@ public sealed class ExploreEngine(
         LineUp();                                                 // a hero may have joined meanwhile
     }
 
-    /// Lets each hero follow the one in front of him.
+    /// Lines up the party on the map of the explored land: each hero follows the one in front of him.
     void LineUp()
     {
         for (var slot = 0; slot < currentPartyByPosition.Length; slot++)

@@ -31,7 +31,7 @@ public sealed class ExploreMapScreen : Component
     [Inject] readonly CharacterStoryDialogViewModel story = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
-    public required ExploreEncounterPresenter Show { get; init; }
+    public required ExploreEventPresenter Show { get; init; }
     public required ExploreCameraController CameraController { get; init; }
     public required ActionButton LeaveButton { get; init; }
     public required ActionButton PartyButton { get; init; }
@@ -52,19 +52,19 @@ public sealed class ExploreMapScreen : Component
         Listen<FocusOnStructureInstanceSignal>(ReturnToKingdom);
     }
 
-    /// Moves the dialog down. In wide windows, which are low, it would otherwise cover the characters.
+    /// Moves the dialog in which characters talk down. In wide windows, which are low, it would otherwise cover the characters on the map.
     static void LowerDialog(SceneObject speech, float by) => (speech.SizeDelta, speech.Position) = (new(0, by), new(0, -by / 2));
 
     protected override void OnStart() => Begin().Forget();
 
-    /// Returns to the kingdom when a building is to be shown there.
+    /// Leaves the explored land when a building in the kingdom is to be shown.
     void ReturnToKingdom()
     {
         stack.CloseAllScreens();
         explore.EndExplore().Forget();
     }
 
-    /// Loads the land and closes the loading screen, even after an error.
+    /// Loads the land that the player explores and closes the loading screen, even after an error.
     async Task Begin()
     {
         try
@@ -78,7 +78,7 @@ public sealed class ExploreMapScreen : Component
         if (IsAlive) map.Begin();
     }
 
-    /// Renders the land at the end of the frame, when the camera is at the party.
+    /// Draws the land's graphics in advance while the loading screen is still visible. Waits for the end of the frame, when the camera is at the party.
     async Task DrawLand()
     {
         await Loop.EndOfFrame();

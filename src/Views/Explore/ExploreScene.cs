@@ -27,7 +27,7 @@ public static class ExploreScene
         stick.Object.Add(new Canvas { IsGroup = true });
         stick.Object.Add(new Viewport());
         stick.Ring.OnCanvas(SortingLayer.UITopFeedback);
-        var (land, physics) = (stick.Child("Land"), new CollisionWorld());
+        var (land, physics) = (stick.Child("Land"), new ColliderRegistry());
         var camera = land.Add(new Camera());
         land.Child("Ground").Center(HugeSize, HugeSize).Add(new LandGroundRenderer(camera));
         Line[] line = [Dots(land, width: 24, RgbColor.Ink), Dots(land, width: 15, Palette.Yellow)];
@@ -55,7 +55,7 @@ public static class ExploreScene
         root.Add(new BackButtonListener());
         return root.Add(new ExploreMapScreen
         {
-            Show = root.Add(new ExploreEncounterPresenter { Visuals = visuals, QuestArrow = arrow, Announcement = announcement }),
+            Show = root.Add(new ExploreEventPresenter { Visuals = visuals, QuestArrow = arrow, Announcement = announcement }),
             CameraController = land.Add(new ExploreCameraController { Camera = camera, playerController = controller, arrow = arrow }),
             LeaveButton = leave,
             PartyButton = party,

@@ -13,7 +13,7 @@ sealed class ExploreSceneInstaller() : SceneInstaller(IGameSceneManager.EXPLORE_
     {
         services.BindMethod<IExplorePresenter>(scene => scene.Get<ExploreMapScreen>().Show);
         services.BindMethod(scene => scene.Get<ExploreMapScreen>().Show.Visuals);
-        services.BindMethod<IExploreQuestCamera>(scene => scene.Get<ExploreMapScreen>().CameraController);
+        services.BindMethod<IQuestCameraToggle>(scene => scene.Get<ExploreMapScreen>().CameraController);
         services.BindMethod(scene => new ExploreMapObject(scene.Get<IExploreOrchestrator>().CurrExploreInfo!.exploreZoneData,
             scene.Get<ExploreObjectDependencies>(), scene.Get<IExplorePresenter>()));
         services.Bind<CharacterStoryDialogViewModel>();

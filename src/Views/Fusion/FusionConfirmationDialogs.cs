@@ -24,7 +24,8 @@ public sealed class FusionConfirmationDialogs(
     string Kind => fusion.IsDragonFusion ? "Dragon" : "Hero";
     string Title => $"Fusion.InfoDialog.{Kind}.Title".Translate();
 
-    /// Selects a hero. If something prevents it that the player can change, asks him and tries again; otherwise shows the reason at `place`.
+    /// Selects a hero for a fusion, and calls `placed` when he has been added. If the hero has another task or too low a level, offers to change that first.
+    /// Other obstacles are explained at `place`.
     public void Press(IFusionRequirementConfig requirement, ICharacter hero, ISceneElement place, Action placed)
     {
         switch (fusion.OnCharacterPressed(requirement, hero))
@@ -70,7 +71,7 @@ public sealed class FusionConfirmationDialogs(
     public void AskForGold(ISceneElement place) =>
         Ask(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true), place, "Altars.NotEnoughGold");
 
-    /// Opens the sources of heroes who meet this requirement.
+    /// Opens the list of ways to get a hero who meets this fusion requirement. If there are none, says so at `place`.
     public void ShowGetMore(IFusionRequirementConfig requirement, ISceneElement place)
     {
         var prize = fusion.CurrEventConfig!.PrimaryCharacterBaseData!;
@@ -86,7 +87,7 @@ public sealed class FusionConfirmationDialogs(
 
     public void ReportEnd() => LoadOkDialog("LiveEvents.Ended".Translate(("prefix", Title)), Title);
 
-    /// Offers to upgrade a hero to the required level. Shows him before and after.
+    /// Offers to upgrade a hero to the level that the fusion requires. Shows him before and after.
     void AskToGrow(IFusionRequirementConfig requirement, ICharacter hero)
     {
         var grown = fusion.GrownFor(requirement, hero)!;

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Fusion;
 
-/// The list of heroes who meet the selected requirement. Shown above the recipes.
+/// The list of heroes who meet the selected requirement of a fusion. Shown above the fusion recipes.
 public sealed class FusionHeroListView : Component, IAllHeroesDataProvider
 {
     [Inject] readonly FusionScreenViewModel fusion = null!;

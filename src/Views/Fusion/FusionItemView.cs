@@ -62,7 +62,7 @@ public sealed class FusionItemView : Component
         lockedOverlay.SetActive(recipe.State == FusionRecipe.Progress.Locked);
         plate.Show(new RowBackground(isOpen ? RowState.Mine : RowState.Open));
         fusionButton.Object.SetActive(isOpen);
-        Object.SizeDelta = new(Width, MostCell * ListCellExtensions.HeroShape + 2 * Padding + (isOpen ? ButtonHeight + Padding : 0));
+        Object.SizeDelta = new(Width, MostCell * ListCellFactoryExtensions.HeroShape + 2 * Padding + (isOpen ? ButtonHeight + Padding : 0));
         Refresh(fusion, recipe, sign);
     }
 
@@ -80,7 +80,7 @@ public sealed class FusionItemView : Component
     {
         root.Top(Width, 0);
         var plate = root.Child("Plate").Add(new SpriteGraphic()).Fill();
-        var height = MostCell * ListCellExtensions.HeroShape;
+        var height = MostCell * ListCellFactoryExtensions.HeroShape;
         var ingredients = root.Child("Ingredients").Add(new Row { Spacing = Gap, Fits = true }).TopLeft(0, height, x: Padding, y: Padding);
         var reward = root.EmptyRewardCell(MostCell).TopRight(x: -Padding, y: Padding + (height - MostCell) / 2);
         var over = root.Child("Over").TopRight(MostCell, MostCell, x: -Padding, y: Padding + (height - MostCell) / 2);

@@ -50,7 +50,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
 
     public override bool IsSingleInstance => true;
 
-    /// Returns from the list of heroes to the recipes before closing the screen.
+    /// If the list of heroes is open, returns from it to the fusion recipes. True if it wasn't open, so that the screen can close.
     public override bool OnBackCloseAttempt()
     {
         if (!heroSelection.Object.ActiveSelf) return true;
@@ -90,7 +90,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         if (currState is not null) ShowEvent();
     }
 
-    /// Updates the screen, since heroes may have been upgraded or sacrificed meanwhile.
+    /// Updates the fusion screen when the player comes back to it, since heroes may have been upgraded or sacrificed meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -139,13 +139,13 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         heroSelection.allHeroesVisuals.RefreshData();
     }
 
-    /// Updates the prices when the player's gold changes.
+    /// Updates the prices of the fusion recipes when the player's gold changes.
     void ShowPrices()
     {
         foreach (var (item, recipe) in recipes.Items.Zip(viewModel.Recipes)) item.ShowPrice(viewModel, recipe);
     }
 
-    /// The icon of the class or faction that is required unless a recipe names a specific hero.
+    /// The icon of the class or faction that heroes need for the fusion, unless a recipe requires a specific hero.
     string Sign => viewModel.CurrEventConfig?.PrimaryCharacterBaseData is not { } character ? ""
         : DragonFusionUtils.ShouldUseClassRestriction(character) ? CharacterClassAndTypeIcons.GetRegularClassIcon(character.classId)
         : CharacterFactionIcons.GetIcon(character.faction) ?? "";
@@ -176,7 +176,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         else confirmations.ShowGetMore(requirement, cell);
     }
 
-    /// Selects a hero and returns to the recipes.
+    /// Selects a hero as an ingredient of the fusion and returns to the recipes.
     void Place(ICharacter hero) => confirmations.Press(heroSelection.Requirement!, hero, heroSelection, placed: () => heroSelection.Object.SetActive(false));
 
     /// Asks for confirmation, then fuses the heroes. Does nothing if the event has ended meanwhile.

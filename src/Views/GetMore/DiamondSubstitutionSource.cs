@@ -14,7 +14,7 @@ sealed class DiamondSubstitutionSource(MissingResourcePurchaseService substituti
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
     {
         if (substitution.FindOffer(viewModel) is not var (goods, diamonds)) yield break;
-        yield return new(type, "GetMore.ItemTitle.BuyWithDiamonds".Translate(), new IconPicture("diamond"), Ask) { Closes = ScreensToClose.Dialog };
+        yield return new(type, "GetMore.ItemTitle.BuyWithDiamonds".Translate(), new IconPicture("diamond"), Ask) { Closes = ClosedScreensKind.Dialog };
 
         void Ask() => CharacterAlertDialog.LoadDiamondsSpendDialog(
             diamonds,

@@ -7,11 +7,11 @@ using static Game.GetMore.ExchangeMixerItemType;
 
 namespace Game.GetMore;
 
-/// Lists the exchange of smaller potions and runes for larger ones.
+/// Lists the exchange of smaller potions and runes for larger ones as a way to get the larger ones.
 sealed class ExchangeGetMoreSource(ItemMergeService itemMerge, MapScreensManager router) : IGetMoreSource
 {
-    /// The number of runes that the player must own before their exchange for larger ones is offered: ManyRunes of the next smaller size, or VeryManyRunes of
-    /// the smallest size.
+    /// The number of runes, the items that pay for talents, that the player must own before their exchange for larger ones is offered: ManyRunes of the next
+    /// smaller size, or VeryManyRunes of the smallest size.
     const int ManyRunes = 10, VeryManyRunes = 100;
 
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.PotionsMixer, GetMoreSourceType.ExchangeTalentRunes];
@@ -33,8 +33,8 @@ sealed class ExchangeGetMoreSource(ItemMergeService itemMerge, MapScreensManager
 
     GetMoreGenericListItemViewModel Row(string title, IExchangeMixerItem family, ExchangeMixerItemType shown) => new(
         family is PotionExchangeMixerItem ? GetMoreSourceType.PotionsMixer : GetMoreSourceType.ExchangeTalentRunes,
-        $"GetMore.ItemTitle.{title}".Translate(), new IconPicture(family.SpriteFor(shown)), () => router.Open(new ExchangeMixerRequestedSignal(family)))
+        $"GetMore.ItemTitle.{title}".Translate(), new IconPicture(family.SpriteFor(shown)), () => router.Open(new ItemMergeRequestedSignal(family)))
     {
-        Closes = ScreensToClose.Dialog,
+        Closes = ClosedScreensKind.Dialog,
     };
 }

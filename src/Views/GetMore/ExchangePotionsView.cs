@@ -76,7 +76,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
         OnInventoryChanged();
     }
 
-    /// Updates the screen when the inventory changes. The selected amount is kept as far as possible.
+    /// Updates the dialog for exchanging potions and runes when the inventory changes. The amount that the player has selected is kept as far as possible.
     void OnInventoryChanged()
     {
         SetAmount(Amount.Amount);
@@ -95,7 +95,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
         Refresh();
     }
 
-    /// Shows the amounts that the player would own after the exchange.
+    /// Shows how many potions or runes of each size the player would own after the exchange.
     void Refresh()
     {
         foreach (var (size, picker) in pickers.Index())

@@ -25,7 +25,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.GetMore;
 
-/// Offers more energy: a refill, diamonds or an advertisement.
+/// Offers more energy: with a refill item, for diamonds, or for watching an advertisement.
 public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEnergyPopup.State>, IUpdate
 {
     const string AdPlacement = AdPlacements.PLACEMENT_FREE_ENERGY;

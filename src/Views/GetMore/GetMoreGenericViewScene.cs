@@ -16,7 +16,7 @@ public static class GetMoreGenericViewScene
     const int FewestRows = 2;                                     // the message for an empty list needs as much room as two rows
     const float MostRows = 5.4f;
 
-    /// The dialog's height for this number of rows. It is limited, so that longer lists scroll.
+    /// The height of the dialog that lists where to get an item, for this number of rows. It is limited, so that longer lists scroll.
     internal static float HeightFor(int rows)
         => Head + Foot + 2 * Ends + Math.Clamp(rows, FewestRows, MostRows) * (QuickGo.QuickGoMenuOptionView.Height + QuickGo.QuickGoMenuScene.Spacing);
 

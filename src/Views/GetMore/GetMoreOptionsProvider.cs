@@ -31,7 +31,7 @@ public sealed class GetMoreOptionsProvider(
         ];
     }
 
-    /// Lists the sources as options for the quick menu, without locked ones.
+    /// Lists the places where the player can get more of an item as options for the quick menu, in which he selects where to go. Locked places are omitted.
     public IReadOnlyList<QuickGoMenuOption> CreateQuickGoMenuOptions(GetMoreGenericViewModel viewModel) =>
     [
         .. FindRows(viewModel).Where(row => !row.IsOptionLocked)
@@ -46,8 +46,8 @@ public sealed class GetMoreOptionsProvider(
     {
         if (row.ProductId is not null || viewModel.Type is GetMoreType.Heroes or GetMoreType.TalentItem or GetMoreType.Potion)
             analytics.ReportGetMoreDialogClicked(row.Type, viewModel, row.ProductId);
-        if (row.Closes == ScreensToClose.AllScreens) screens.CloseAllScreens();
-        else if (row.Closes == ScreensToClose.Dialog) closeDialog?.Invoke();
+        if (row.Closes == ClosedScreensKind.AllScreens) screens.CloseAllScreens();
+        else if (row.Closes == ClosedScreensKind.Dialog) closeDialog?.Invoke();
         row.Go();
     }
 }

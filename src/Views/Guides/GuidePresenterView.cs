@@ -9,7 +9,7 @@ namespace Game.Guides;
 /// Shows the topics of a guide in one or two columns. Topics without a matching view are omitted.
 public sealed class GuidePresenterView : Component
 {
-    /// The types of topics that all guides support.
+    /// The types of topics that can be shown in all guides, the help pages about features of the game.
     static readonly (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] defaultKinds =
     [
         (GuideTopicType.Textual, (root, width) => root.Add(new GuideTopicView(GuideTopicView.Parts.Build(root, width)))),
@@ -26,10 +26,11 @@ public sealed class GuidePresenterView : Component
     public required Scroll topicsScroll { get; init; }
     public required Dictionary<GuideTopicType, TemplateInstantiator<GuideTopicView>> templates { get; init; }
 
-    /// The topics of a guide that have no name. They stand above both columns.
+    /// The topics without a title in a guide, a help page about a feature of the game. They stand above both columns.
     public required List<SceneObject> introductions { get; init; }
 
-    /// Creates a view that fills its parent, with topics of this width. Screens can add their own types of topics.
+    /// Creates a view for a guide, which consists of topics such as recommended heroes. The view fills its parent; `width` is the width of a topic. Screens
+    /// can add their own types of topics.
     public static GuidePresenterView Build(ISceneElement at, float width,
         params (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] ownKinds)
     {

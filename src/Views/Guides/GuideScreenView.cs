@@ -10,7 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Guides;
 
-/// A guide on its own screen. The character whom it is about is shown above it, otherwise the chancellor.
+/// A guide, which is a help page about a feature or a hero, on its own screen. Above it stands the character whom it is about, otherwise the player's
+/// adviser.
 public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowGuideSignal>
 {
     [Inject] readonly IAnalyticsManager analytics = null!;
@@ -44,7 +45,7 @@ public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowG
         backButton.Clicked += Close;
     }
 
-    /// Loads the character again whenever the screen appears.
+    /// Shows the character that the guide is about, such as a boss, again whenever the guide's screen appears.
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -17,7 +17,7 @@ using static Game.Guides.GuideActionType;
 
 namespace Game.Guides;
 
-/// A topic with buttons that lead to useful places. Unavailable ones are hidden.
+/// A topic of a guide with buttons that lead to places where the player can follow its advice. Buttons for unavailable places are hidden.
 public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTopicView(parts)
 {
     static readonly TemplateInstantiator<QuickGoMenuOptionView> row = new(QuickGoMenuOptionView.Build);

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guides;
 
-/// A topic with recommended artifact sets, and buttons that show their pieces.
+/// A section of a guide that recommends artifact sets, with buttons that show their pieces.
 public sealed class GuideTopicViewArtifactSets(GuideTopicView.Parts parts) : GuideTopicView(parts)
 {
     static readonly TemplateInstantiator<ArtifactSetsScrollItemView> template = new(ArtifactSetsScrollItemView.Build);

@@ -17,7 +17,7 @@ sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChest
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel) => !CanBring(viewModel) ? [] :
     [
         new(type, "Playmode.GuildBoss".Translate(), new IconPicture("area-spider"),
-            () => signals.TryFire(new ShowGuildTabSignal(GuildTab.Bosses))) { IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Guilds) },
+            () => signals.TryFire(new ShowGuildTabSignal(GuildScreenTab.Bosses))) { IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Guilds) },
     ];
 
     bool CanBring(GetMoreGenericViewModel viewModel) => bosses.bossesData[GuildBossType.Spider]!.difficultyData

@@ -9,7 +9,7 @@ using Infrastructure.Signals;
 
 namespace Game.GuildBosses;
 
-/// The guild bosses in the list of game modes. They are on the guild screen.
+/// The entry for guild bosses in the list of game modes. A click leads to the guild screen, where they can be fought.
 sealed class GuildBossPlayModesListItemViewModel(IUnlockConditionsManager unlocks,
     IPlayModesManager playModes, ILocalArenaPlayerProvider arenaPlayers, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.GuildBoss, unlocks, playModes)
@@ -23,5 +23,5 @@ sealed class GuildBossPlayModesListItemViewModel(IUnlockConditionsManager unlock
         unlocks.IsUnlocked(UnlockItemType.WeeklyGuildBoss)
             ? [TopPanelCurrency.GuildEnergy, TopPanelCurrency.GuildWeeklyRaidEnergy] : [TopPanelCurrency.GuildEnergy];
 
-    protected override void InternalHandleClick() => signals.TryFire(new ShowGuildTabSignal(GuildTab.Bosses));
+    protected override void InternalHandleClick() => signals.TryFire(new ShowGuildTabSignal(GuildScreenTab.Bosses));
 }

@@ -43,7 +43,8 @@ sealed class GuildBossResultActions(
 
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => AfterVictory(battle);
 
-    /// Creates the toggle for quick battles. Against the daily boss, they are available if the player has earned its best chest in a single battle.
+    /// Creates the toggle for quick battles, which are simulated without being shown. Null except for the daily boss. There, the toggle is locked until the
+    /// player has earned the boss's best chest in a single battle.
     public QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle)
     {
         if (battle.guildBossCategory != GuildBossCategory.DailyGuildBoss) return null;

@@ -25,7 +25,8 @@ public static partial class GuildDialogHelper
 
     public static CharacterAlertDialog GuildMissingNameErrorDialog() => LoadErrorDialog("Guilds.GuildNameRequired".Translate(), "General.Warning".Translate());
 
-    /// Creates a dialog that can't be closed until the caller has ended the loading state of its button.
+    /// Creates the dialog that tells the player that his guild is being created or changed. It can't be closed until the caller has ended the loading state
+    /// of its button.
     public static CharacterAlertDialog GuildCreateEditDialog(bool isEdit, SceneObject? content = null)
     {
         var dialog = LoadDialog((isEdit ? "Guilds.EditGuildInProgressMessage" : "Guilds.CreateGuildInProgressMessage").Translate(),

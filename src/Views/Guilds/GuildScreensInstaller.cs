@@ -28,8 +28,8 @@ sealed class GuildScreensInstaller : KingdomInstaller
         services.BindAll<GuildJoinRequestsDialogUIController>();
         services.Bind<IGuildJoinDialogs, GuildJoinDialogs>();
         services.Bind<IGuildJoinHandler, GuildJoinHandler>();
-        services.BindAll<GuildInfoTab>();
-        services.BindAll<GuildTabBadge>();
+        services.BindAll<GuildInfoTabPage>();
+        services.BindAll<GuildMainTabBadge>();
         services.Bind<IMainTabBadge, GuildBossRewardBadge>();
         services.BindStructureViewModel<GuildHallStructureViewModel>(EmpireStructureType.GuildHall);
     }
@@ -37,5 +37,5 @@ sealed class GuildScreensInstaller : KingdomInstaller
 
 sealed class GuildPicturesInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<ICountryFlagsSpriteProvider, CountryFlags>();
+    public override void Install(Container services) => services.Bind<ICountryFlagsSpriteProvider, CountryFlagsSpriteProvider>();
 }

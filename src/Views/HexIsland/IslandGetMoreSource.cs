@@ -9,8 +9,8 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// Lists the island as a source of items: rewards on tiles, boss rewards and star rewards. For artifacts, leads to the boss. Shards and artifacts that aren't
-/// available now are listed with the island that contains them.
+/// Lists where the player can get an item on the Mystery Island: on tiles, from bosses or for stars. For artifacts, leads to the boss. Shards and artifacts
+/// that aren't available now are listed with the island that contains them.
 sealed class IslandGetMoreSource(
     IVazovidiManager island, IslandMapCatalog islands, VazovidiCycleConfigObject config, IVazovidiDifficultyHolder shown, IVazovidiProgressDataManager stars,
     IBattleStageRewardsCalculator<VazovidiStageData> rewards, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals) : IGetMoreSource
@@ -41,7 +41,7 @@ sealed class IslandGetMoreSource(
            select new SpecificStageInput(Difficulty: prize.Difficulty),
     ];
 
-    /// The first island that contains the item, even if it isn't available now.
+    /// The first map of the Mystery Island that contains the item, even if it isn't available now. Null if none does.
     CycleData? AnyCycle(GetMoreGenericViewModel viewModel)
     {
         if (stars.GetPossibleRewards(shouldIncludeCollected: true).Any(prize => viewModel.IsMatchingReward(prize.Reward))) return island.CurrCycleData;
@@ -60,6 +60,6 @@ sealed class IslandGetMoreSource(
         new(type, title, new IconPicture("area-island"), () => signals.TryFire(way))
         {
             IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Vazovidi),
-            Closes = ScreensToClose.Dialog,
+            Closes = ClosedScreensKind.Dialog,
         };
 }

@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.HexIsland;
 
-/// The buttons for battles on the island. Only bosses can be fought again, and only until the island's cycle ends.
+/// The buttons after battles on the hex island. Only bosses can be fought again, and only until the island is replaced by the next one.
 sealed class IslandResultActions(BattleButtonFactory buttons, ITimeProvider clock) : IResultButtonsFactory, IBattleModeOptions
 {
     public bool Fits(IBattleStageData stage) => stage is VazovidiStageData;

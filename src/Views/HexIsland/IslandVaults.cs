@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Game.HexIsland;
 
-/// The progressive rewards of an island at each difficulty.
+/// The vaults of the Mystery Island on each difficulty. A vault is a chest that gives its contents bit by bit.
 public sealed class IslandVaults
 {
     const string CONTEXT = "InitCycleStateIfNeeded";
@@ -32,7 +32,8 @@ public sealed class IslandVaults
 
     public ProgressiveRewardDefinition? KindOn(SagaDifficulty difficulty) => kinds.GetValueOrDefault(difficulty);
 
-    /// The possible rewards, ordered from the lowest to the highest. Null if there are none.
+    /// The request to show the possible contents of the Mystery Island's vaults, chests that give their contents bit by bit. Null if the island has no vaults
+    /// on this difficulty.
     public ShowProgressiveRewardDialogSignal? ContentsOn(SagaDifficulty difficulty) => contents.GetValueOrDefault(difficulty);
 
     static PlayerReward? PrizeOn(VazovidiMapTileData tile, SagaDifficulty difficulty)

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.HexIsland;
 
-/// Explains the island, its towers and its bosses.
+/// Explains the hex island with its towers and bosses.
 public sealed class VazovidiInfoPopupView : DismissiblePopup, IUIControllerViewVoidPayload
 {
     static readonly string[] texts = ["Vazovidi.Info.Overview", "Vazovidi.Info.TowerStages", "Vazovidi.Info.BossStages"];
@@ -24,7 +24,7 @@ public sealed class VazovidiInfoPopupView : DismissiblePopup, IUIControllerViewV
         tabs.Changed += Show;
     }
 
-    /// Shows the first page each time the popup opens.
+    /// Shows the first page each time the popup that explains the hex island opens.
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -21,11 +21,11 @@ public static class VazovidiScene
 {
     public const string Name = "VazovidiScene";
 
-    /// The size of the island in tiles, and that of the sea around it.
+    /// The size of the hex island in tiles. SeaBeside and SeaAbove are the width and height of the sea around it.
     const int Columns = 12, Rows = 15;
     const float SeaBeside = 420, SeaAbove = 680;
 
-    /// The width of the progress bar, which has room for ten rewards.
+    /// The width of the progress bar for the stars won on the Mystery Island, which has room for ten rewards.
     const float TrackWidth = 1060;
 
     [SceneBuilder(Name)]

@@ -20,7 +20,7 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// A tile's battle in the stage dialog.
+/// The battle on a tile of the hex island, as shown in the dialog before a battle.
 public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
 {
     readonly Factory services;

@@ -33,12 +33,12 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland;
 
-/// The screen of the island. A click on a tile starts its battle, collects its reward, or explains why that isn't possible yet.
+/// The screen of the Mystery Island. A click on a tile starts its battle, collects its reward, or explains why that isn't possible yet.
 public sealed class VazovidiView : PresentableScreen, IUIControllerView<SpecificStageInput>
 {
     const float FocusSeconds = .5f, PrizeSeconds = .9f;
 
-    /// The currencies in the top bar. Scrolls and keys can't be bought, but a click explains them.
+    /// The currencies in the top bar of the Mystery Island's screen. Scrolls and keys can't be bought, but a click explains them.
     static readonly TopPanelState currencyPanel = new([TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys], [TopPanelCurrency.Gold])
     {
         LtrShouldHidePlusSign = true,
@@ -115,7 +115,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         playModes.MarkAsVisitedIfNeeded(PlayModeType.Vazovidi);
     }
 
-    /// Updates the map, since a battle may have changed it.
+    /// Updates the map of the hex island when the player returns to it, since a battle may have changed it.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -188,19 +188,19 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         else tooltips.ShowForReward(prize, TooltipAnchor(place), map.GetTileSprite(place), shouldShowAmount: true, subUID: place);
     }
 
-    /// Shows the received reward at its tile, then animates it towards the top bar.
+    /// Shows the received reward at its tile on the Mystery Island, then animates it towards the top bar.
     async Task ShowPopReward(GridPosition place, PlayerReward reward)
     {
         var cell = QuickRewardCell.LoadQuickReward(reward, this, this.ToLocal(map.GetTileWorldPosition(place)));
         await Loop.Delay(PrizeSeconds, unscaled: true, cell.DestroyToken);
         var (left, right) = this.PointBounds;
         signals.TryFire(new CompletionRewardsProxySnapshotSignal(
-            [RewardSnapshot.Of(cell) with { predefinedTargetScreenPoint = new((left.X + right.X) / 2, ScreenBarExtensions.CurrencyPanelHeight / 2),
+            [RewardSnapshot.Of(cell) with { predefinedTargetScreenPoint = new((left.X + right.X) / 2, ScreenBarFactoryExtensions.CurrencyPanelHeight / 2),
                 forceCustomTarget = true }]));
         cell.Object.Destroy();
     }
 
-    /// Shows the possible content of the vaults at this difficulty.
+    /// Shows the possible content of the vaults, the most valuable reward tiles of the island, at this difficulty.
     void AskAboutVaults()
     {
         if (hoards?.ContentsOn(shown.Difficulty) is { } contents) signals.TryFire(contents);
@@ -219,14 +219,14 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         return tooltipLocationHelper;
     }
 
-    /// Shows the story of a new island. If the cycle has ended during a battle, that is done at the next visit.
+    /// Shows the story of the Mystery Island's current island when the player visits it for the first time. Does nothing if that island has just ended.
     void TryShowCutscene()
     {
-        if (island.IsCycleValid() && island.ShouldAttemptCutsceneAndMark() && IslandIntroCutscene.Of(island.CurrCycleData) is { } story)
+        if (island.IsCycleValid() && island.ShouldAttemptCutsceneAndMark() && IslandIntroConfig.Of(island.CurrCycleData) is { } story)
             cutscenes.Show(story).Forget();
     }
 
-    /// Tells the player that the island's cycle has ended, and closes all of its screens.
+    /// Tells the player that the Mystery Island's current island is no longer available, and closes all of its screens.
     void ShowForceCloseDialog()
     {
         cycleTimer.SetRefreshMethod(() => 0, executeOnSet: false);

@@ -11,15 +11,18 @@ sealed class HudIconsLayout : Arrangement
     public const float Size = 88;
     const float Step = 112, Edge = 16, HalfCastle = 136;
 
-    /// WideRow is the width from which the buttons are arranged in columns. Foot is the distance of these columns from the lower edge of the screen.
+    /// WideRow is the width from which the round buttons on the kingdom's screen are arranged in columns. Foot is the distance of these columns from the
+    /// lower edge of the screen.
     const float WideRow = 450, Foot = 265;
 
     bool IsAtRight { get; init; }
 
-    /// The number of places in the corner that are used by other elements.
+    /// The number of places that stay free at the beginning of the first row of round buttons on the kingdom's screen, for example for the button that opens
+    /// the construction panel.
     int Taken { get; init; }
 
-    /// Creates a group of round buttons. `y` is its distance from the upper edge of the screen.
+    /// Creates a group of round buttons in the kingdom. `y` is its distance from the upper edge of the screen, `taken` the number of places at its beginning
+    /// that stay free for other buttons.
     public static SceneObject Build(SceneObject hud, string name, float y, bool isAtRight = false, int taken = 0)
     {
         var medals = hud.Child(name);

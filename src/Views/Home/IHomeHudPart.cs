@@ -14,7 +14,7 @@ public enum HomeHudSlot
     /// A place for the bar with the current quest: above the Battle button or, in wide windows, in the lower left corner.
     Task,
 
-    /// A place for two lines of text, above the main tab bar.
+    /// A place for two lines of text on the kingdom's screen, above the main tab bar, such as the latest chat messages.
     Talk,
 }
 

@@ -38,7 +38,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     internal static SceneObject Build(SceneObject hud)
     {
         var root = hud.Child("Profile").TopLeft(320, 165);
-        var shield = root.PlayerAvatar(AvatarShape.Shield, width: 115).TopLeft(x: 17, y: 23);
+        var shield = root.PlayerAvatar(AvatarShapeKind.Shield, width: 115).TopLeft(x: 17, y: 23);
         shield.Object.Name = "Portrait";
         shield.actionButton.Named("profile.portrait");
         root.Add(new KingdomPlayerProfileView

@@ -20,7 +20,8 @@ public sealed class MainBattleButtonViewModel(
 {
     const int LongWait = 10;
 
-    /// True if the tutorial hand points at the button: new players should fight while a building is under construction, unless that is almost finished.
+    /// True if the tutorial hand points at the Battle button in the kingdom: new players should fight while a building is under construction, unless that is
+    /// almost finished.
     public bool ShouldShowHand => quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is StructureQueryMission { StructureInstance: { } place }
         && kingdom.GetOrCreateStructureManager(place) is { IsUnderConstruction: true, SecondsUntilNextLevel: > LongWait }
         && !saga.DidCompleteStage(milestones.MaxLearningStage, SagaDifficulty.Normal);

@@ -55,8 +55,12 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
         base.OnEnable();
         title.Says(inboxMessage.MessageTitle).Rich();
         (claimButton.Text, claimButton.Color) = (inboxMessage.ClaimButtonText, inboxMessage.HasUnclaimedRewards ? Palette.Yellow : Palette.Green);
-        rewardsPanel.ShowRewards(inboxMessage.Rewards, options: new() { shouldSortRewards = true, shouldShowCollectedOverlay =
-            inboxMessage.ShouldDisplayAsClaimed });
+        rewardsPanel.ShowRewards(inboxMessage.Rewards, options: new()
+        {
+            shouldSortRewards = true,
+            shouldShowCollectedOverlay =
+            inboxMessage.ShouldDisplayAsClaimed
+        });
         Write("Inbox.Loading".Translate());
         _ = Run(async closed => Write(await inboxMessage.LoadMessageContent().WaitAsync(closed)));
     }

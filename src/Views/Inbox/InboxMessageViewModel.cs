@@ -47,7 +47,7 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
 
     public void ClaimMessage() => services.Claims.Claim(message);
 
-    /// Marks messages without rewards as done when they are closed.
+    /// Marks this inbox message as done when the player closes it, unless it contains rewards to claim.
     public void OnScreenClosing()
     {
         if (Rewards.Count == 0) ClaimMessage();

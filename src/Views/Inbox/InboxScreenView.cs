@@ -22,7 +22,7 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
     [Inject] readonly InboxMessageViewModel.Factory messageViewModels = null!;
     [Inject] readonly IUIController<InboxMessageViewModel> details = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly IGuildInvitationViewer guilds = null!;
+    [Inject] readonly IGuildProfileViewer guilds = null!;
 
     List<ArenaMessage> messages = [];
 

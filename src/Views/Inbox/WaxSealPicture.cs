@@ -13,7 +13,7 @@ sealed record WaxSealPicture(bool IsLeft) : StaticSprite
 {
     const float Size = 104, Wait = .3f, Seconds = .35f;
 
-    /// Creates a wax seal that breaks when it becomes visible.
+    /// Creates a wax seal at the upper edge of an inbox message. It breaks when the message is opened.
     public static void Build(ISceneElement at)
     {
         var seal = at.Child("Seal").Top(Size, Size, y: -46);

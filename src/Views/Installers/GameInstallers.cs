@@ -13,10 +13,10 @@ public static class GameInstallers
 
     static readonly SceneBuilderRegistry blueprints = new(screens);
 
-    /// Finds the installers of all assemblies.
+    /// Finds the installers, the classes that register services, in all assemblies of the game.
     public static InstallerSet Find() => new([typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly, .. screens]);
 
-    /// Creates the services that exist as long as the game.
+    /// Adds the services that all scenes share to the project's container, starts them and returns the container. They exist until the game is closed.
     public static Container Open(Container project)
     {
         if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // not if a test already uses this container

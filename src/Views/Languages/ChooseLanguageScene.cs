@@ -14,7 +14,11 @@ public static class ChooseLanguageScene
         root.Fill();
         var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Dialog("General.Language", width: 653, height: LanguageGrid.Height + 124);
-        return root.Add(new ChooseLanguagePopupView { background = backdrop, cells = LanguageGrid.Build(dialog).Move(y: -88),
-            closeButton = dialog.CloseButton() });
+        return root.Add(new ChooseLanguagePopupView
+        {
+            background = backdrop,
+            cells = LanguageGrid.Build(dialog).Move(y: -88),
+            closeButton = dialog.CloseButton()
+        });
     }
 }

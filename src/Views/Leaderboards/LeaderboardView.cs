@@ -12,7 +12,7 @@ public abstract class LeaderboardView : Component
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
     LocalLoadingOverlay? activeOverlay;
 
-    public required LeaderboardViewParts parts { get; init; }
+    public required LeaderboardVisuals parts { get; init; }
 
     protected abstract ILeaderboardViewModel ViewModel { get; }
     protected virtual string ErrorMessage => "General.Leaderboard.GenericError".Translate();
@@ -22,7 +22,7 @@ public abstract class LeaderboardView : Component
     protected virtual bool ShowLoadingBackground => true;
     protected virtual SKColor? LoadingSpinnerColor => null;
 
-    /// Shows the loading animation. Called when a refresh begins.
+    /// Replaces the leaderboard by a loading animation. Called when its rows are loaded again.
     public void SetRefreshingState()
     {
         parts.smartScroll.Object.SetActive(false);

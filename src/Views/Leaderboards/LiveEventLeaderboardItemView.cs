@@ -38,7 +38,7 @@ public sealed class LiveEventLeaderboardItemView : Component
     public required GuildBanner guildBanner { get; init; }
     public required Button actionButton { get; init; }
 
-    /// Creates the template for rows with this icon beside the score.
+    /// Creates the template for the rows of a live event's leaderboard. This icon is shown beside the score.
     public static TemplateInstantiator<Component> Template(string scoreIcon) => new(root => Build(root, scoreIcon));
 
     public static LiveEventLeaderboardItemView Build(SceneObject root, string scoreIcon)
@@ -53,7 +53,7 @@ public sealed class LiveEventLeaderboardItemView : Component
             actionButton = button,
             rankImage = row.Icon("medal-1", 60).Left(x: 6, y: 2),
             rank = row.Text("", TextStyles.Strong(30)).AutoSize(16).Left(54, 60, x: 8, y: 2),
-            playerAvatar = row.PlayerAvatar(AvatarShape.Disc, 70).Left(x: 74, y: 2),
+            playerAvatar = row.PlayerAvatar(AvatarShapeKind.Disc, 70).Left(x: 74, y: 2),
             guildBanner = row.GuildBanner(width: 50).Left(x: 84, y: 2).Hidden(),
             playerName = name.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(17).Shortened(),
             guildTag = name.Text("", TextStyles.Quiet(21)).Aligned(Align.Start).Left(TagWidth, 30, NameStart, y: -16),
@@ -64,7 +64,8 @@ public sealed class LiveEventLeaderboardItemView : Component
         });
     }
 
-    /// Shows an entry. A click on the row calls onClicked.
+    /// Shows a row of the leaderboard. A click calls onClicked with the player's id, his name, the character id of his avatar (0 for guilds) and the
+    /// displayed score.
     public void Init(LiveEventLeaderboardItemViewModel item, Action<string, string, int, string> onClicked)
     {
         (shown, this.onClicked) = (item, onClicked);

@@ -21,7 +21,7 @@ public sealed class PartyPreviewRow : Component
 
     public static PartyPreviewRow Build(ISceneElement at, float cellWidth)
     {
-        var strip = at.Child("Party").Center((Heroes + 1) * (cellWidth + Gap) - Gap, cellWidth * ListCellExtensions.HeroShape);
+        var strip = at.Child("Party").Center((Heroes + 1) * (cellWidth + Gap) - Gap, cellWidth * ListCellFactoryExtensions.HeroShape);
         HeroCell Cell(int index) => strip.HeroCell(null, cellWidth).Named().Left(x: index * (cellWidth + Gap));
         return strip.Add(new PartyPreviewRow { heroCells = [.. Enumerable.Range(0, Heroes).Select(Cell)], dragonCell = Cell(Heroes) });
     }

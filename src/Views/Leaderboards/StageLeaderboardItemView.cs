@@ -34,7 +34,7 @@ public sealed class StageLeaderboardItemView : Component
         {
             rankImage = row.Icon("medal-1", 64).TopLeft(x: 10, y: 16),
             rankText = row.Text("", TextStyles.Strong(31)).AutoSize(16).TopLeft(64, 64, x: 10, y: 16),
-            playerAvatarCell = row.PlayerAvatar(AvatarShape.Disc, 74).TopLeft(x: 84, y: 12),
+            playerAvatarCell = row.PlayerAvatar(AvatarShapeKind.Disc, 74).TopLeft(x: 84, y: 12),
             playerName = row.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(17).TopLeft(270, 38, x: 172, y: 14),
             guildTag = row.Text("", TextStyles.Quiet(22)).Aligned(Align.Start).TopLeft(270, 30, x: 172, y: 52),
             timeText = row.Text("", TextStyles.Strong(27)).Aligned(Align.End).AutoSize(17).TopRight(112, 36, x: -14, y: 13),

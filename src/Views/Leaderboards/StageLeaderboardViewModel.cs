@@ -37,7 +37,7 @@ public sealed class StageLeaderboardViewModel(
         OnRefreshRequired?.Invoke();
     }
 
-    /// Loads the party of a player. Null if that fails.
+    /// Loads the party with which a player on the leaderboard has won the stage. Null if that fails.
     public async Task<OpponentPartyFactory.Team?> GetTeam(string userId, CancellationToken cancellationToken)
     {
         if (teams.TryGetValue(userId, out var known)) return known;

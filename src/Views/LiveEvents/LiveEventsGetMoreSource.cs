@@ -22,7 +22,8 @@ sealed class LiveEventsGetMoreSource(ILiveEventsManager liveEvents, ILocalPlayer
             ?? "", new IconPicture(icons.GetIconForType(one.Type) ?? "star"),
             () => router.Open(new LiveEventScreenPayload(one.Type, one)));
 
-    /// True if the event gives the item. In tournaments, the rewards of all ranks count, except for gold, which other sources give sooner.
+    /// True if the player can still get the item of which he wants more from this live event. In tournaments, the rewards of all ranks count, except for
+    /// gold, which other sources give sooner.
     bool Has(LiveEvent one, GetMoreGenericViewModel viewModel)
     {
         return IsLeft(one.PersonalTiers, BattlePassTierRewardType.FreeTier)

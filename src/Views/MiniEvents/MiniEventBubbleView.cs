@@ -16,8 +16,8 @@ namespace Game.MiniEvents;
 /// The button of an active mini event, with its remaining time and a badge. At first, a speech bubble explains it.
 public sealed class MiniEventBubbleView : Component, ILayout
 {
-    /// The size of the event's speech bubble. It is narrow enough to keep the middle of an upright window free, where the map shows the buildings that quests
-    /// lead to.
+    /// The size of the speech bubble with which the map announces a mini event. It is narrow enough to keep the middle of an upright window free, where the
+    /// buildings are to which quests lead.
     public const float SpeechWidth = 216, SpeechHeight = 112;
     const float BeyondIcons = 8, LeastTailPlace = .15f;
     const int QuietFrames = 5;
@@ -29,7 +29,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
 
     bool IsQuiet => screensStackManager is { IsEmpty: true, IsScreenAboutToShow: false } && !IsAnySpeaking;
 
-    /// True if any button shows a speech bubble. Called in each frame, so it must not allocate memory.
+    /// True if the button of any mini event shows a speech bubble. Called in each frame, so it must not allocate memory.
     bool IsAnySpeaking
     {
         get
@@ -87,7 +87,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
         tooltip.Clicked += () => viewModel?.OnTooltipClicked();
     }
 
-    /// Allows the speech bubble to be scheduled again, since a pending one is cancelled when the icon is disabled.
+    /// Allows the speech bubble that explains the mini event to be scheduled again. A pending one is cancelled when the event's button is disabled.
     protected override void OnDisable() => isTooltipComing = false;
 
     protected override void OnDestroy() => Unsubscribe();
@@ -114,7 +114,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
         speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBubbleBackground(Palette.Ivory, Side.Up, from));
     }
 
-    /// Shows the speech bubble when no screen has been open for some frames and no other button shows one.
+    /// Shows the speech bubble at the mini event's icon in the kingdom as soon as no screen has been open for some frames and no other icon shows one.
     async Task ShowTooltipAfterDelay(CancellationToken token)
     {
         isTooltipComing = true;

@@ -22,7 +22,7 @@ public static class MiniEventScene
     /// The height of the upper part of a mini event's screen, if the screen is high.
     internal const float HeadHeight = 400;
 
-    /// The height of the ledge below the tabs.
+    /// The height of the dark strip below the tabs of a mini event's screen.
     internal const float LedgeHeight = 28;
 
     const float PrizeHeight = 155, PrizeTop = 42, BossTextsHeight = 142, WideWidth = 1400;
@@ -71,7 +71,7 @@ public static class MiniEventScene
             seasonalBossDescription = boss.Text("", TextStyles.Bright(24)).Wrapped().AutoSize(16).Top(650, 62, y: 40),
             seasonalBossRequirementDescription = boss.Text("", TextStyles.Bright(21)).Wrapped().AutoSize(14).Top(650, 36, y: 104),
             seasonalBossView = RovuvodeScrollableLevelsListView.Build(boss, top: BossTextsHeight),
-            stickerAlbumView = StickerAlbumTabBuilder.Build(album, top: HeadHeight + LedgeHeight),
+            stickerAlbumView = StickerAlbumViewBuilder.Build(album, top: HeadHeight + LedgeHeight),
         });
     }
 }

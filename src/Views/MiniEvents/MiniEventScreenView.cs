@@ -107,7 +107,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         if (IsOn) ShowEvent();
     }
 
-    /// Warns the player if the event has ended, since its offers disappear when he leaves.
+    /// True if the screen can be closed. If the mini event has ended, warns the player first, since its offers disappear when he leaves.
     public override bool OnBackCloseAttempt()
     {
         if (stickerAlbumView.IsOn && stickerAlbumView.TryGoBack()) return false;
@@ -153,7 +153,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         Loop.Later(0, CloseIfEnded, token: DestroyToken);          // the event may have ended during a battle
     }
 
-    /// Updates the quests, since progress may have been made on screens above this one.
+    /// Updates the mini event's quests, since the player may have made progress on screens above this one.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -167,7 +167,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         var lowest = viewModel.Tabs.Count > 1 ? MiniEventScene.HeadHeight : LowestHead;      // leaves room for the tabs below the timer
         var head = Math.Clamp(Object.Size.Y * ShareOfHead, lowest, MiniEventScene.HeadHeight);
         lower.FullHeight(720, top: head);
-        scenery.Clear().Paint(new Landscape(PanelBackgroundsData.All.backgrounds[one.Scenery]) { Floor = head }).FillWindow().Solid();
+        scenery.Clear().Paint(new LandscapePicture(PanelBackgroundsData.All.backgrounds[one.Scenery]) { Floor = head }).FillWindow().Solid();
         var feet = viewModel.Tabs.Count > 1 ? TabsHeight : 6;
         hostPlace.TopRight(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: HostX, y: feet).Mirrored();
         titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64, isAtStart: true).Fill();
@@ -179,7 +179,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         Open(viewModel.SelectedTab);
     }
 
-    /// Creates the tabs. A single one isn't shown.
+    /// Creates the tabs of the mini event's screen. A single one isn't shown.
     void BuildTabs(IReadOnlyList<MiniEventTabType> tabs)
     {
         tabsPlace.Clear();
@@ -223,7 +223,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     void Refresh() => Refresh(shouldResetScroll: false);
     void RefreshOffers(IReadOnlyList<IBaseOfferPanelViewModel> all) => Refresh();
 
-    /// Updates the quests when one has made progress. The delay lets the animation of a claimed quest end.
+    /// Updates the mini event's quests when one of them has made progress. The delay lets the animation of a claimed quest end.
     void RefreshSoon(SideQuest quest, string? subdivisionId, int increasedBy)
     {
         if (quest.type != viewModel.MiniEvent.Type) return;
@@ -264,8 +264,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         visibleItems.Find(row => row.Quest == quest)?.AnimateClaimRewards(rewards);
     }
 
-    /// Closes the screen if the event has ended. Its rewards are sent to the inbox. If the player ended it by claiming the last reward, the screen stays open
-    /// for the offers.
+    /// Closes the screen if the mini event has ended. Its rewards are sent to the inbox. If the player ended it by claiming the last reward, the screen stays
+    /// open for the event's offers.
     void CloseIfEnded()
     {
         if (!IsDisplayedInStack || viewModel.MiniEvent is not { WasFinalized: true }

@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.MiniEvents;
 
-/// Lists the season's mini events as sources: their boss, quests and offers.
+/// Lists the season's mini events in the dialog that shows where to get more of something: their boss, quests and offers.
 sealed class MiniEventsGetMoreSource(
     IMiniEventsManager miniEvents, ISeasonManager seasons, IUnlockConditionsManager unlocks,
     IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress,
@@ -26,7 +26,7 @@ sealed class MiniEventsGetMoreSource(
           from row in (GetMoreGenericListItemViewModel?[])[Boss(one, viewModel), Quests(one, viewModel), Offer(one, viewModel)]
           select row;
 
-    /// The boss's first level that isn't completed and gives the item. Null if there is none.
+    /// The first level of the event's seasonal boss that the player hasn't completed and that gives the item he needs. Null if there is none.
     GetMoreGenericListItemViewModel? Boss(IMiniEventViewModel one, GetMoreGenericViewModel viewModel)
     {
         if (one.SeasonalBossType is not { } type || dungeons.GetByType(type) is not { } boss) return null;

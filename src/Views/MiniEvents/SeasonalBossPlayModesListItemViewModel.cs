@@ -27,7 +27,7 @@ sealed class SeasonalBossPlayModesListItemViewModel(IMiniEventsManager miniEvent
     public override Func<long>? TimerRefreshMethod => Running is { } one ? one.GetTimeRemainingSeconds : null;
     public override bool IsNew => Running?.DidVisitSeasonalBoss == false;
 
-    /// Updates the list when the mini event starts or ends.
+    /// Updates the season's boss in the list of game modes when a mini event starts or ends, since the boss is only listed during his mini event.
     public void Initialize()
     {
         subscriptionSet.To<MiniEventsViewModelCreatedSignal>(signals, _ => NotifyChanged());

@@ -23,13 +23,13 @@ public sealed class MultiBattleFooterView : Component, IUpdate
     [Inject] readonly IMultiBattleManager multiBattles = null!;
     [Inject] readonly IBattleOrchestrator orchestrator = null!;
     [Inject] readonly IBattleStarter starter = null!;
-    [Inject] readonly BattleModeOptionsProvider modes = null!;
+    [Inject] readonly BattleStartRulesProvider modes = null!;
     [Inject] readonly IScreensStackManager screens = null!;
     [Inject] readonly MultiBattleSummaryUIController summary = null!;
 
     float? secondsLeft;
 
-    /// Raised when the series of battles has ended, so that the normal buttons can be shown.
+    /// Raised when the series of battles has stopped, so that no further battle starts automatically. The normal buttons can then be shown.
     public event Action? Stopped;
 
     public required Label topText { get; init; }
@@ -58,7 +58,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
         return multiBattles.IsMultiBattleRunning;
     }
 
-    /// Counts down to the next battle, but pauses while another screen is open or about to open.
+    /// Counts down to the next battle in a series of automatically repeated battles, but pauses while another screen is open or about to open.
     public void Update()
     {
         if (secondsLeft is not { } left || screens.IsScreenAboutToShow || Object.GetInParents<PresentableScreen>() is not { IsFocused: true }) return;

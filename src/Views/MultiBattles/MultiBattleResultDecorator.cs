@@ -4,7 +4,8 @@ using Game.Stages;
 
 namespace Game.MultiBattles;
 
-/// Replaces the buttons of a battle's result by the countdown during a series. After the last battle, there is no celebration below the summary.
+/// During a series of battles, replaces the buttons of a battle's result by the countdown to the next battle. After the last one, the heroes on the result
+/// screen don't celebrate, since the summary of the series covers them.
 sealed class MultiBattleResultDecorator(IMultiBattleManager multiBattles) : IResultScreenAddition
 {
     public void AddTo(CompletionScreenView result)

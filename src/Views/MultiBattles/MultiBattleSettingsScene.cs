@@ -64,7 +64,7 @@ public static class MultiBattleSettingsScene
         return button;
     }
 
-    /// Creates a row with a toggle. The toggle's parent is the row.
+    /// Adds an option for a series of battles to the list: an icon, a text and a toggle. Returns the toggle, whose parent is the whole row.
     static Toggle Option(ISceneElement list, string icon, string text, float textWidth = 380)
     {
         var row = list.Child("Option").Center(Width, RowHeight);

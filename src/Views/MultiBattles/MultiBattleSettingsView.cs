@@ -25,7 +25,8 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
     [Inject] readonly IUIController<ArtifactSellingFilterPayload> sellingFilter = null!;
     [Inject] readonly IPlayerDailyDataManager daily = null!;
 
-    /// The selected and the highest possible number of battles. If they are equal, they stay equal when the limit changes.
+    /// The selected and the highest possible number of battles that are fought automatically, one after another. If they are equal, they stay equal when the
+    /// limit changes.
     int amount, most;
 
     public required Button closeButton { get; init; }
@@ -82,7 +83,8 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
         startButton.Split.Button.Clicked += () => viewModel.Start(amount, makeWay: Close);
     }
 
-    /// Updates the cost and the start button of the series of battles when the player's inventory changes. He also gets new battle tokens at midnight.
+    /// Updates the cost and the start button for a series of automatically repeated battles when the player's inventory changes. He also gets new battle
+    /// tokens at midnight.
     protected override void OnEnable()
     {
         base.OnEnable();

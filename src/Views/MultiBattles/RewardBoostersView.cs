@@ -12,7 +12,8 @@ using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
 
-/// A menu with the reward boosters, above its button. Boosters that the player doesn't own are grey.
+/// A menu with the reward boosters, which multiply the energy cost and the rewards of a battle. It is shown above its button. Boosters that the player
+/// doesn't own are grey.
 public sealed class RewardBoostersView : Component, IDismissibleOverlay
 {
     const float Width = 560, RowHeight = 74, MessageHeight = 130;
@@ -24,7 +25,8 @@ public sealed class RewardBoostersView : Component, IDismissibleOverlay
     public required Button background { get; init; }
     public required IReadOnlyList<BoosterRow> rows { get; init; }
 
-    /// Creates the menu of reward boosters. `foot` is its distance from the lower edge of the screen.
+    /// Creates the menu in which the player selects a reward booster before a battle or, with isForSeries, before a series of repeated battles. `foot` is its
+    /// distance from the lower edge of the screen.
     public static RewardBoostersView Build(SceneObject root, bool isForSeries, float foot)
     {
         root.Fill().Name = "Boosters";

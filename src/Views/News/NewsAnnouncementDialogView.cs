@@ -35,7 +35,7 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     public required ArchedLabel titleText { get; init; }
     public required TextTimerVisuals timer { get; init; }
 
-    /// The column with everything below the heading.
+    /// The column with everything below the heading of the news dialog.
     public required SceneObject page { get; init; }
     public required Label descriptionText { get; init; }
     public required Label scheduleText { get; init; }
@@ -47,7 +47,7 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     public required Button ctaButton { get; init; }
     public required Button closeButton { get; init; }
 
-    /// Rewards with a heading.
+    /// A row of rewards with a heading, in a dialog with news about an event.
     public sealed record RewardRow(SceneObject Area, Label Title, SpriteGraphic Icon, IReadOnlyList<RewardCell> Cells)
     {
         public string FixedTitle { get; } = Title.Text;

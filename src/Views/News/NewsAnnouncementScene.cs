@@ -17,7 +17,7 @@ public static class NewsAnnouncementScene
     public const string Name = "NewsAnnouncementScene";
     public const float HeadHeight = 330;
 
-    public const float PeopleHeight = CellSize * ListCellExtensions.HeroShape + 28, TitleHeight = 38;
+    public const float PeopleHeight = CellSize * ListCellFactoryExtensions.HeroShape + 28, TitleHeight = 38;
 
     const float Width = 640, Inner = 570, SceneryHeight = 270, CellSize = 92;
     const int MostRewards = 5, MostCharacters = 5;
@@ -27,7 +27,7 @@ public static class NewsAnnouncementScene
     internal const float FeetHeight = 34, BesideTheMiddle = 118;
     const float NewcomerHeight = 214, DefaultHeight = 125;
 
-    /// The height of a character. Dragons and large characters are scaled down to be completely visible.
+    /// The height of a new character in the news dialog. Dragons and large characters are scaled down to be completely visible.
     internal static float HeightOf(string name) => NewcomerHeight * Math.Min(1, DefaultHeight / Cast.Figure(name).Height);
 
     [SceneBuilder(Name)]
@@ -49,7 +49,7 @@ public static class NewsAnnouncementScene
         var rank = Rewards(page, "News.RankRewards", "trophy");
         var personal = Rewards(page, "News.PersonalRewards", "gift");
         var (people, peopleTitle) = Area(page, "", PeopleHeight + TitleHeight);
-        var cells = people.Row(spacing: 14).Bottom(Inner - 20, CellSize * ListCellExtensions.HeroShape, y: 14).Pops();
+        var cells = people.Row(spacing: 14).Bottom(Inner - 20, CellSize * ListCellFactoryExtensions.HeroShape, y: 14).Pops();
         var schedule = page.Text("", TextStyles.Quiet(21)).Wrapped().AutoSize(16).Center(Inner, 54);
         ActionButton cta = page.ActionButton("General.Go", Palette.Yellow, textSize: 44).AsDefault().Center(380, 112);
         root.Add(new ModalPopupSFX { onOpenClip = Effects.Reveal });

@@ -47,7 +47,7 @@ public sealed class OfferBubbleView : Component
         timerVisuals.SetRefreshMethod(() => selector.CurrentPromotedOffer?.EndTime.LocalSecondsUntilTimestamp(clock) ?? 0);
     }
 
-    /// Shows the current offer, and starts showing the others in turn while the button is visible.
+    /// Shows the current offer on this button in the kingdom, and the others in turn while the button is visible.
     protected override void OnEnable()
     {
         ListenWhileOn(() => selector.OnRefreshNeeded += Refresh, () => selector.OnRefreshNeeded -= Refresh);
@@ -105,7 +105,8 @@ public sealed class OfferBubbleView : Component
         public HomeHudSlot Place => HomeHudSlot.Right;
         public int Order => 1;
 
-        /// Creates the button. The component that controls it is on its parent, since it must also work while the button is inactive.
+        /// Creates the button in the kingdom that shows the currently promoted offer. The component that controls it is on its parent, since it must also
+        /// work while the button is inactive.
         public void Build(SceneObject place)
         {
             var medal = place.HudIconPlate("PromotedOffer", Palette.Purple);

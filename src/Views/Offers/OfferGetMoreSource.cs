@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Offers;
 
-/// Lists the offer that contains the largest amount of an item.
+/// Finds the offer that contains the largest amount of an item, for the dialog that lists where the player can get more of it.
 sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ShopOffer];
@@ -26,7 +26,7 @@ sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router)
         new(GetMoreSourceType.ShopOffer, "GetMore.ItemTitle.SpecialOffer".Translate(), new IconPicture("gift"),
             () => router.Open(new ShopRequestedSignal(new() { offerToFocus = offer })))
         {
-            Closes = ScreensToClose.Dialog,
+            Closes = ClosedScreensKind.Dialog,
             ProductId = offer.AnalyticsId,
         };
 }

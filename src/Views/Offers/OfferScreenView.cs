@@ -35,7 +35,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         closesWith = null;
         (payload as PackBuilderOfferPanelViewModel)?.ResetPackSelection();
         offerPanelContainer.Clear();
-        var place = offerPanelContainer.Child("Offer").Center(OfferPanelExtensions.Width, payload.Height).Shrinks();
+        var place = offerPanelContainer.Child("Offer").Center(OfferPanelFactoryExtensions.Width, payload.Height).Shrinks();
         offerPanelView = (IShopOfferPanel)panels.Templates[panels.TemplateFor(payload)].Create(place.Pops());
         offerPanelView.Object.SizeDelta = place.SizeDelta;
         offerPanelView.ShowOffer(shown, PurchaseIAP);
@@ -60,7 +60,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         ListenWhileOn(() => offersManager.OnShopOffersRefreshed += Refresh, () => offersManager.OnShopOffersRefreshed -= Refresh);
     }
 
-    /// Resets the selection for a pack, since the shop displays the same offer.
+    /// Resets the rewards that the player has selected for a pack, since the shop displays the same offer.
     protected override void OnScreenStop()
     {
         base.OnScreenStop();
@@ -80,7 +80,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         if (action.shouldOpenShop) router.Open(new ShopRequestedSignal(new ShopScreenState { offerToFocus = viewModel }));
     }
 
-    /// Updates the offer. Closes the popup if it has expired.
+    /// Updates the offer in the popup. Closes the popup if the offer has expired.
     void Refresh(IReadOnlyList<IBaseOfferPanelViewModel> offers)
     {
         if (viewModel is { IsExpired: true }) CloseIfShowing();

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers;
 
-/// The calendar of a pack. Shows three days in a row if each has a single reward, otherwise a row for each day.
+/// The calendar of a pack with daily rewards from the shop. Shows three days in a row if each has a single reward, otherwise a row for each day.
 public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<CalendarClickedEventArgs>, ISmartScrollDataProvider, IUpdate
 {
     const int Tiles = 0, Rows = 1, TilesInRow = 3;
@@ -39,7 +39,7 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
         titlePlace.Clear().Ribbon(payload.offerDisplayName, textSize: 42).Fill();
     }
 
-    /// Updates the calendar when the next day begins.
+    /// Updates the calendar with the daily rewards of a purchased pack when the next day begins.
     public void Update()
     {
         if (canCollect || packs.GetCollectableDay(shown.rewardsPack) is null) return;
@@ -97,7 +97,7 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
 
     void Tap() => packs.TryCollect(shown.rewardsPack);
 
-    /// Updates the calendar. Closes it if the last day was collected, since the pack no longer exists.
+    /// Updates the calendar of a pack with daily rewards. Closes it if the last day was collected, since the pack no longer exists.
     void OnPackUpdated(string packId)
     {
         if (packId != shown.rewardsPack.id) return;

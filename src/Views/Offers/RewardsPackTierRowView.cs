@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Offers;
 
-/// A day of a pack with several rewards.
+/// A row in the calendar of a purchased pack, with all rewards that the player gets on one day.
 public sealed class RewardsPackTierRowView : Component
 {
     public const float Height = 132;

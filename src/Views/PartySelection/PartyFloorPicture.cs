@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.PartySelection;
 
-/// The round floor below the party.
+/// The round floor on which the heroes stand in the party selection.
 sealed record PartyFloorPicture : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

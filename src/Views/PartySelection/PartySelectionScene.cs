@@ -38,8 +38,16 @@ public static class PartySelectionScene
         ground.Paint(new PartyFloorPicture()).Solid().Fill().FromEdgeToEdge();
         var onFloor = root.Child("OnFloor");
         var container = onFloor.Child("Room").Fill();
-        root.Add(new PartySelectionLayout { Hall = hall, List = list, Heroes = page, Floor = ground, OnFloor = onFloor, Room = container,
-            Height = StageHeight });
+        root.Add(new PartySelectionLayout
+        {
+            Hall = hall,
+            List = list,
+            Heroes = page,
+            Floor = ground,
+            OnFloor = onFloor,
+            Room = container,
+            Height = StageHeight
+        });
         var stage = container.Child("Stage").Center(720, StageHeight);
         stage.Add(new FitParentScaler { MaxScale = PartySelectionLayout.Larger });
         var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 232));

@@ -52,7 +52,8 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
 
     PartyDraft Draft => ViewModel!.Draft;
 
-    /// Sets the party to select. If the screen is already open, the current one is kept until the stack has saved it, and the new one follows as the state.
+    /// Sets the party to select. If the screen is already open, it keeps its current party until the screen stack has saved that, and then receives the new
+    /// one through LoadState.
     public void UpdatePayload(PartySelectionViewModel payload) => ViewModel ??= payload;
 
     public override object? SaveState() => ViewModel;
@@ -132,7 +133,8 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         ShowParty();
     }
 
-    /// Handles a click on a place in the party. If it is for the other type of character, the list switches to that type first.
+    /// Handles a click on a place in the party. A click on the dragon's place first switches the list from heroes to dragons, and one on a hero's place
+    /// switches it back.
     void TapSlot(PartySelectionSlot slot, int index)
     {
         var isDragon = slot == partySelectionSlotsContainer.dragonSlot;

@@ -16,7 +16,8 @@ using static Game.Heroes.Lists.IAllHeroesDataProvider;
 
 namespace Game.PartySelection;
 
-/// The data of the party selection, created each time it is opened: the draft, the list's content and the options of the caller.
+/// The data of the party selection, created each time it is opened: the party that the player is changing, the list of available heroes, and the options with
+/// which the selection was opened.
 public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 {
     static readonly TopPanelState DEFAULT_TOP_PANEL_STATE = new([], [TopPanelCurrency.Energy]);
@@ -31,7 +32,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         draft.OnModeChanged += () => OnUpdateFilterRequired?.Invoke();
     }
 
-    /// Raised when the list must be filtered and sorted again.
+    /// Raised when the list of characters to choose from must be filtered and sorted again.
     public event Action? OnUpdateFilterRequired;
 
     public PartyDraft Draft { get; }
@@ -44,15 +45,14 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     /// Called if the player leaves the party selection without confirming it.
     public Action? OnViewDismissed { get; init; }
 
-    /// The subtitle: the restriction of the stage, otherwise the power of its enemies and the classes in the last wave. Useful after a victory, where the
-    /// player hasn't seen the stage's dialog.
+    /// The subtitle of the party selection: the restriction of the stage, otherwise the power of its enemies and the classes in the last wave.
     public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0) is { Length: > 0 } limit ? limit
         : Battle.StageData is CampaignStageData or TowerAttackStageData ? PowerBeside(Draft.SelectedPartyPower, enemies ??= LookAhead(Battle.StageData))
         : "";
     public bool ShouldShowArenaSeasonalStatuses
         => Battle.StageData?.ShouldApplyPrefixedStatuses ?? Battle.BattleConfigKey == PlayerPartyKeyProvider.RuzOriDefensePartyKey;
 
-    /// Describes what the party still needs. Null if it fulfils the rules, or if the missing part can't be described by a number.
+    /// Describes which kind of heroes the party still needs, and how many. Null if the party fulfils the rules, or if there is no short text for that kind.
     public string? DisabledTooltipText
     {
         get
@@ -85,10 +85,10 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     BattleInfo Battle => Draft.Battle;
 
-    /// The stage whose advice is shown. None after its first victory.
+    /// The campaign stage for which characters give advice on choosing heroes. Null after the stage's first victory, and in other game modes.
     CampaignStageData? AdvisedStage => Battle.ShouldShowDialogs ? Battle.StageData as CampaignStageData : null;
 
-    /// Returns the advice for this stage once. Empty after that, and if there is none.
+    /// Returns the characters' advice on which heroes to choose for this campaign stage. Empty after the first call, and if the stage has no advice.
     public IReadOnlyList<StoryState> TakeAdvice()
     {
         var advice = isAdviceTaken ? [] : AdvisedStage?.PartyAdvice ?? [];

@@ -40,7 +40,7 @@ public sealed class PartySummaryRequirementsView : Component
         }
     }
 
-    /// Shows how many stars the workers have and need. Null hides the view.
+    /// Shows how many stars the workers selected for a building have together, and how many the building needs. Null hides the view.
     public void Init(IPartySummaryRequirementsViewModel? model)
     {
         subscription?.Dispose();

@@ -73,7 +73,7 @@ public sealed class BattlePassCollectRewardDialogView : DismissiblePopup, IUICon
         Refresh();
     }
 
-    /// Updates the rewards. Collected ones stay visible.
+    /// Updates the rewards that the player can collect for a level of the pass. Collected ones stay visible.
     void Refresh()
     {
         if (!didCollectHigherTiers) shown = (RewardsOf(PremiumTier), RewardsOf(EliteTier));

@@ -29,7 +29,7 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
 
     public required SmartScroll smartScroll { get; init; }
 
-    /// The target for the animation of points.
+    /// The element to which the points fly that the player gets for a completed quest of the pass.
     public required ISceneElement pointsTarget { get; init; }
 
     public int ItemCount => items.Count;

@@ -14,13 +14,13 @@ using static Game.Passes.BattlePassTierRewardType;
 
 namespace Game.Passes;
 
-/// A level of a pass: its number, the progress to the next one, and a reward on each track.
+/// A level of a battle pass: its number, the progress to the next one, and its rewards on the free and the paid tracks.
 public sealed class BattlePassRewardsTierView : Component
 {
     public const float Height = 176, FirstHeight = 34;
     const float CellSize = 122, DiamondSize = 92, ThreadWidth = 24, ThreadX = -107;
 
-    /// The horizontal centre of each track, relative to that of the list.
+    /// The horizontal centre of the pass's rewards on each track, relative to the centre of the list.
     internal static readonly IReadOnlyDictionary<BattlePassTierRewardType, float> TrackCenters =
         new Dictionary<BattlePassTierRewardType, float> { [FreeTier] = -251, [PremiumTier] = 49, [EliteTier] = 246 };
 
@@ -79,7 +79,7 @@ public sealed class BattlePassRewardsTierView : Component
         Refresh();
     }
 
-    /// Updates the displayed level of the pass. Rewards that have become available are highlighted.
+    /// Updates this level of a pass, such as the Battle Pass: its number, its lock and its rewards. Rewards that have become available are highlighted.
     public void Refresh()
     {
         var isFirst = level.Level == 0;
@@ -132,7 +132,8 @@ public sealed class BattlePassRewardsTierView : Component
         view.Shown = state;
     }
 
-    /// Collects a reward. False if that is impossible, so that its details are shown. For free rewards, first shows what the paid tracks would add.
+    /// Collects the reward of this pass level on a track. If it is a free reward, first shows what the paid tracks would add. False if it can't be collected,
+    /// so that its details are shown instead.
     bool RewardClicked(BattlePassTierRewardType track)
     {
         if (pass.GetRewardState(level, track).State != RewardState.ReadyToCollect) return false;
@@ -146,7 +147,8 @@ public sealed class BattlePassRewardsTierView : Component
         return true;
     }
 
-    /// True if buying the track would give its reward for this level. False if that was already collected, for example before a paid track was refunded.
+    /// True if buying this track of the pass would give its reward for this level. False if that was already collected, for example before a paid track was
+    /// refunded.
     bool WouldBring(BattlePassTierRewardType track) =>
         level.TryGetReward(track) != null && pass.CurrentCycleProgress?.perLevelData.GetValueOrDefault(level.Level)?.CanCollect(track) == true;
 }

@@ -4,7 +4,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Passes;
 
-/// The list of a pass's levels. Initially scrolls to the player's level.
+/// The list of the levels of the Battle Pass or another pass, with their rewards. Initially scrolls to the player's level.
 public sealed class BattlePassRewardsView : Component, ISmartScrollDataProvider
 {
     readonly List<BattlePassRewardsTierView> rows = [];

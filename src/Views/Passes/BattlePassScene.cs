@@ -15,7 +15,7 @@ public static class BattlePassScene
 {
     public const string Name = "BattlePassScene";
 
-    /// The heights of the page's upper part on high screens, and of its bars.
+    /// The heights of the upper part of a pass's page on high screens, and of the page's bars.
     internal const float HeadHeight = 428, BarHeight = 100, FootHeight = 172, ButtonsHeight = 134;
 
     [SceneBuilder(Name)]
@@ -33,7 +33,8 @@ public static class BattlePassScene
         Column(FreeTier, "General.Free", 0x9384C4, width: 280, x: -198, icon: null);
         Column(PremiumTier, "Pass.Premium", 0xFFB93E, width: 184, icon: "crown");
         Column(EliteTier, "Pass.Elite", 0xA868EE, width: 184, icon: "elite");
-        var rewards = BattlePassRewardsView.Build(ladder.Child("Rewards").FullHeight(688, top: PassTrackPicture.HeadHeight + 4), bottomPadding: FootHeight);
+        var rewards = BattlePassRewardsView.Build(ladder.Child("Rewards").FullHeight(688, top: PassTrackBackgroundPicture.HeadHeight + 4),
+            bottomPadding: FootHeight);
         var shade = root.Fade().DockBottom(FootHeight * 1.5f);
 
         var scene = root.Child("Scene").Fill();
@@ -76,9 +77,9 @@ public static class BattlePassScene
 
         void Column(BattlePassTierRewardType track, string name, RgbColor rgbColor, float width, string? icon, float? x = null)
         {
-            var column = ladder.Paint(new PassTrackPicture(rgbColor)).FullHeight(width, bottom: -40)
+            var column = ladder.Paint(new PassTrackBackgroundPicture(rgbColor)).FullHeight(width, bottom: -40)
                 .Move(x: x ?? BattlePassRewardsTierView.TrackCenters[track]);
-            var header = column.Child("Head").DockTop(PassTrackPicture.HeadHeight);
+            var header = column.Child("Head").DockTop(PassTrackBackgroundPicture.HeadHeight);
             var words = header.Child("Words").Add(new Engine.Layout.Row { Spacing = 6, Fits = true }).Center(0, 1).Shrinks(margin: 16);
             words.Text(name, TextStyles.Title(30));
             if (icon != null) words.Icon(icon, 46);

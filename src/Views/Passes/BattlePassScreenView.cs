@@ -47,11 +47,12 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     public required TextTimerVisuals cycleTimer { get; init; }
     public required Button infoButton { get; init; }
 
-    /// The upper part with characters, title, progress bar and buttons.
+    /// The upper part of a pass's screen, with characters, title, progress bar and buttons.
     public required SceneObject scene { get; init; }
     public required SceneObject lower { get; init; }
 
-    /// The background of the lower part of the pass's screen. Only as wide as the list if that is beside the scene.
+    /// The background of the lower part of the pass's screen. In wide windows, where the list of rewards is beside the pass's picture, only as wide as that
+    /// list.
     public required SceneObject background { get; init; }
     public required SceneObject wall { get; init; }
     public required SceneObject shade { get; init; }
@@ -60,7 +61,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     public required BattlePassRewardsView rewardsTabView { get; init; }
     public required BattlePassMissionsSectionView missionsTabView { get; init; }
 
-    /// Switches between rewards and quests.
+    /// Switches between the rewards and the quests of a pass.
     public required ActionButton tabButton { get; init; }
     public required PanelNotificationController tabBadges { get; init; }
     public required ActionButton premiumPassButton { get; init; }
@@ -74,7 +75,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             ?? (pass.DidSeeCurrentCycle() && (pass.HasUnclaimedMissions || !pass.HasRewardsToCollect()) ? TopTabType.Missions : TopTabType.Rewards);
     }
 
-    /// Arranges the screen. In wide windows, the list is beside the scene and uses almost the whole height.
+    /// Arranges the screen of a pass. In wide windows, the list of rewards or quests is beside the pass's picture and uses almost the whole height.
     public void LayOut()
     {
         var (height, aside) = (Object.Size.Y, SidePanelLayout.WidthBeside(Object));
@@ -154,7 +155,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             .HeightShare(1 - (line + 1f) / words.Length, 1 - (float)line / words.Length);
     }
 
-    /// Shows the characters, with the larger one behind the other.
+    /// Shows the one or two characters that decorate the screen of the pass. The first one is larger and stands behind the other.
     void ShowHosts()
     {
         hostsPlace.Clear();
@@ -204,7 +205,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         premiumPassButton.Icon.ShowIcon(isFree ? Configuration.PremiumPassIcon : Configuration.ElitePassIcon);
     }
 
-    /// Tells the player about a bonus that he has already received at the start of the season.
+    /// Tells the player which bonus he has received for the pass at the start of the season: skipped levels, the premium track or both.
     void ReportBonus(SeasonInitialBonusConfig bonus)
     {
         var gift = (bonus.TiersToSkip > 0, bonus.PremiumGiveaway) switch
@@ -221,7 +222,8 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         seasonDialog.DisableDismissAndClose();
     }
 
-    /// Tells the player that the season has ended. Waits a frame, since the next season begins after the signal. Remaining rewards are sent to the inbox.
+    /// Tells the player that the season of the displayed pass, such as the battle pass, has ended. Waits a frame, since the next season only begins after
+    /// BattlePassCycleEndedSignal. Remaining rewards are sent to the inbox.
     async Task ReportEnd(CancellationToken token)
     {
         await Loop.Next(token);

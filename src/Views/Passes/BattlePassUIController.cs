@@ -3,7 +3,7 @@ using Game.Screens.Routing;
 
 namespace Game.Passes;
 
-/// Opens a pass above the screen with all passes. Inactive ones are only shown there.
+/// Opens the battle pass or another pass above the screen that lists all passes. Inactive ones are only shown in that list.
 public sealed class BattlePassUIController(UIControllerInjectedDependencies deps, PassesUIController passesScreen, IPassManagerProvider passes)
     : AbstractUIController<BattlePassScreenView, ShowBattlePassScreenSignal>(deps), IRoute<ShowBattlePassScreenSignal>
 {

@@ -12,7 +12,7 @@ using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
 
 namespace Game.Passes;
 
-/// The progress to the next level of a pass. New points are animated level by level.
+/// The player's progress to the next level of the Battle Pass or another pass. New points are animated level by level.
 public sealed class PassPointsSliderView : Component
 {
     const float LevelPause = .2f;
@@ -28,7 +28,6 @@ public sealed class PassPointsSliderView : Component
     public required SpriteGraphic passIcon { get; init; }
     public required Label currentLevelText { get; init; }
 
-    /// Creates the view with a height of 100.
     public static PassPointsSliderView Build(ISceneElement place, float width)
     {
         var panel = place.DarkPanel().Center(width, 100);

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Passes;
 
-/// The screen with all passes. Inactive ones show when they return.
+/// The screen that lists the Battle Pass and all other passes. Inactive ones show when they return.
 public sealed class PassesScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IIntroTutorialManager introductions = null!;
@@ -61,7 +61,7 @@ public static class PassesScene
     }
 }
 
-/// A pass in the list.
+/// A pass, such as the Battle Pass, on the screen that lists all passes.
 public sealed class PassPanelView : Component
 {
     public const float Width = 672, Height = 300;

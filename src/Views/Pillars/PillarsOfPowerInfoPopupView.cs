@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Pillars;
 
-/// Explains the pillars of power and the cost of each level.
+/// Explains the pillars of power, which improve the stats of all heroes of a class, and the cost of each level.
 public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewVoidPayload
 {
     public const string SceneName = "PillarsOfPowerInfoScene";

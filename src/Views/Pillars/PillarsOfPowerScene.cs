@@ -8,7 +8,7 @@ using Game.Kit;
 
 namespace Game.Pillars;
 
-/// Creates the screen with the four pillars, one for each class.
+/// Creates the screen with the four pillars of power, one for each class. There, the player spends medals to strengthen all heroes of a class.
 public static class PillarsOfPowerScene
 {
     public const string Name = "PillarsOfPowerScene";

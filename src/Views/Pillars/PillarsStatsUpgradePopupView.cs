@@ -24,7 +24,8 @@ namespace Game.Pillars;
 
 public readonly record struct PillarUpgradePopupPayload(CharacterClasses characterClass, int itemId);
 
-/// Shows a stone of a pillar of power before and after an upgrade. If the player has too few medals for it, he can pay with larger ones.
+/// Shows a stone of a pillar of power, which strengthens all heroes of a class, before and after its upgrade. If the player has too few medals for it, he can
+/// pay with more valuable ones.
 public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView<PillarUpgradePopupPayload>
 {
     public const string SceneName = "PillarsStatsUpgradeScene";

@@ -17,12 +17,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Pillars;
 
-/// A stone of a pillar: the stat that it increases, the bonus and its metal.
+/// A stone of a Pillar of Power, which strengthens the heroes of a class. Shows the stat that the stone increases, the bonus, and the metal for its level.
 public sealed class PowerPillarItemView : Component
 {
     public const float Width = 148, Height = 108;
 
-    /// The colours of a pillar's stones by upgrade level: stone, bronze, silver, gold.
+    /// The colours of the stones in a pillar of power, which strengthens all heroes of a class. The stones change with each upgrade level: stone, bronze,
+    /// silver, gold.
     static readonly RgbColor[] metals = [0x8D84A8, 0xC9783A, 0xB9C4D6, 0xFFC53D];
 
     [Inject] readonly PillarsOfPowerConfigObject configuration = null!;

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Pillars;
 
-/// The pillar of a class with its stones.
+/// The pillar of power for a hero class. Each of its stones increases one stat of all heroes of the class.
 public sealed class PowerPillarView : Component
 {
     const float IconSize = 70, Head = 62, Gap = 8, LightHeight = 260, RiseSeconds = .8f;
@@ -31,7 +31,7 @@ public sealed class PowerPillarView : Component
     public required SceneObject itemsParent { get; init; }
     public required TemplateInstantiator<PowerPillarItemView> itemViewTemplate { get; init; }
 
-    /// The light that rises in the pillar when an upgraded stone changes its metal.
+    /// The light that rises in a Pillar of Power when one of its stones is upgraded to bronze, silver or gold.
     public required Animator light { get; init; }
 
     public static PowerPillarView Build(SceneObject place, CharacterClasses characterClass)

@@ -47,7 +47,7 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
         foreach (var (index, row) in rows.Index()) row.PrepareForAnimation(index);
     }
 
-    /// Updates the modes, since another one may have been unlocked.
+    /// Updates the list of game modes, since another one may have been unlocked.
     protected override void OnGainedFocus() => RefreshItems();
 
     void RefreshItems()

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Profiles;
 
-/// An avatar in the selection.
+/// An avatar in the dialog in which the player selects his own.
 sealed record AvatarTilePicture(string Name) : AsyncWidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -29,7 +29,7 @@ public static class MainProfileScene
         var place = root.Child("Room").Fill(sides: 0, ends: 10).FromEdgeToEdge().Child("Place").Shrinks();
         var body = place.Child("Profile").Fill().Pops();
         var glow = body.Paint(new Glow(0xFFF3C0, .6f)).Center(560, 560);
-        var shield = body.PlayerAvatar(AvatarShape.Shield, width: 282);
+        var shield = body.PlayerAvatar(AvatarShapeKind.Shield, width: 282);
         var (sheet, tabs) = body.Sheet("profile.tab.me", "profile.tab.settings", "profile.tab.more", "profile.tab.help");
         var close = body.CloseButton();
         place.Add(new WideWindowObserver { Changed = Arrange });
@@ -63,7 +63,7 @@ public static class MainProfileScene
         var name = page.Child("Name").Top(620, 80, y: 34).Child("Words").Add(new Row { Spacing = 16, Fits = true }).Center(0, 1).Shrinks();
         var stats = page.SunkField().Top(InnerWidth + 12, 337, y: 224);
         page.Icon("xp-player", 72).TopLeft(x: 34, y: 126);
-        page.CloudRow().Top(InnerWidth + 4, CloudConnectionButtonExtensions.RowHeight, y: 705);
+        page.CloudRow().Top(InnerWidth + 4, CloudConnectionButtonFactoryExtensions.RowHeight, y: 705);
         Info(page);
         return page.Add(new ProfileAccountTabView
         {

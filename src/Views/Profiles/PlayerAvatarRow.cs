@@ -21,6 +21,6 @@ public sealed class PlayerAvatarRow : Component
     static PlayerAvatarCell Cell(SceneObject row, int index)
     {
         var slot = row.Child("Slot").Part(index, of: CELLS_PER_ROW);
-        return slot.PlayerAvatar(AvatarShape.Tile, CellSize);
+        return slot.PlayerAvatar(AvatarShapeKind.Tile, CellSize);
     }
 }

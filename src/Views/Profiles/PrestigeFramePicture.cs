@@ -4,8 +4,9 @@ using SkiaSharp;
 
 namespace Game.Profiles;
 
-/// The frame for a prestige of 1 (bronze), 2 (silver) or more (gold).
-sealed record PrestigeFramePicture(int Prestige, AvatarShape Shape) : WidgetSprite
+/// The frame around a player's avatar that shows how often he has started the prestige levels, which follow the normal ones: bronze for once, silver for
+/// twice, and gold for more.
+sealed record PrestigeFramePicture(int Prestige, AvatarShapeKind Shape) : WidgetSprite
 {
     const float Wide = 9, OutlineWidth = 5;
     static readonly (RgbColor Light, RgbColor Dark)[] metals = [(0xF2B27A, 0xA8602E), (0xF4F7FF, 0x9AA6C4), (0xFFF0A0, 0xF0A020)];
@@ -17,7 +18,7 @@ sealed record PrestigeFramePicture(int Prestige, AvatarShape Shape) : WidgetSpri
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var (light, dark) = metals[Math.Clamp(Prestige, 1, metals.Length) - 1];
-        if (Shape == AvatarShape.Shield)
+        if (Shape == AvatarShapeKind.Shield)
         {
             const float drawnWidth = 172.5f;
             pen.Canvas.Scale(size.Width / drawnWidth);
@@ -27,7 +28,7 @@ sealed record PrestigeFramePicture(int Prestige, AvatarShape Shape) : WidgetSpri
             pen.Line(rim, Wide / 3, light);
             return;
         }
-        var round = Shape == AvatarShape.Disc ? size.Height / 2 : 30;
+        var round = Shape == AvatarShapeKind.Disc ? size.Height / 2 : 30;
         using var inside = new RoundedRect(size, round).Inset(OutlineWidth).ToOutline();
         pen.Canvas.ClipRoundRect(inside, SKClipOperation.Difference, true);
         pen.Fill(new RoundedRect(size, round).Inset(-Wide - OutlineWidth), RgbColor.Ink);

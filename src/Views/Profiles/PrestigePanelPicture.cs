@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Profiles;
 
-/// The background of the prestige panel: an evening sky.
+/// The background of the panel about prestige, with which a player begins again at level 1: an evening sky.
 sealed record PrestigePanelPicture : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

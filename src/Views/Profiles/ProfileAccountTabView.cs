@@ -29,7 +29,7 @@ public sealed class ProfileAccountTabView : Component
     [Inject] readonly IPlayerLevelRewardsListUIController levelRewards = null!;
     PanelNotificationController avatarBadge = null!;
 
-    /// The avatar above the tabs, with its edit button.
+    /// The player's avatar, above the tabs of his profile.
     public required PlayerAvatarCell avatarCell { get; init; }
     public required ActionButton editAvatarButton { get; init; }
 

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// Marks the profile button once after the kingdom is loaded, if the player has enough heroes.
+/// Shows a badge on the button that opens the player's profile, once after the kingdom is loaded, if the player has at least HeroesNeeded heroes.
 public sealed class ProfileNotificationVisuals : Component
 {
     const int HeroesNeeded = 10;

@@ -29,8 +29,7 @@ public sealed class ProfileSettingsView : Component
     public required (Setting Setting, string[]? Names, ActionButton Button)[] choices { get; init; }
     public required ActionButton languageButton { get; init; }
 
-    /// The toggles for the types of reminders. They are disabled if the system shows no notifications, which is explained by the text. Absent on some
-    /// systems.
+    /// The toggles for the types of reminders, with the keys of their settings. Empty on systems on which the game can't show notifications.
     public required (string Key, Toggle Toggle)[] reminderToggles { get; init; }
     public required Label? remindersText { get; init; }
 

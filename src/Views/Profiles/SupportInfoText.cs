@@ -10,10 +10,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// Technical data for the support. A click copies the player's id.
+/// Technical data about the game, which customer support may ask for. A click copies the player's id.
 public sealed class SupportInfoText : Component
 {
-    [Inject] readonly IPlatformServices platformServices = null!;
+    [Inject] readonly IOperatingSystemServices platformServices = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
 
     public required Label infoText { get; init; }

@@ -23,7 +23,7 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     ISummonListUIController summons, IReadOnlyList<IMainTabPage> pages,
     IUnlockConditionsManager unlocks, IEmpireManager kingdom, IProjectContextSignalBus signals)
 {
-    /// The tabs of the quest screen, from the left.
+    /// The tabs of the quest screen, from the left. Path contains the quests that are unlocked one after another.
     public enum QuestsTab { Daily, Weekly, Monthly, Path }
 
     /// Opens the campaign. Without a state, shows the next stage.
@@ -38,10 +38,10 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     public Action? Pillars() => ActionFor(new PillarsOfPowerOpenSignal(), UnlockItemType.PillarsOfPower);
 
     public Action? Guild() => Tab(MainTabBarButtonType.Guild);
-    public Action? Guild(GuildTab tab, GuildBossCategory? bossCategory = null) => router.GetOpenAction(new ShowGuildTabSignal(tab, bossCategory));
+    public Action? Guild(GuildScreenTab tab, GuildBossCategory? bossCategory = null) => router.GetOpenAction(new ShowGuildTabSignal(tab, bossCategory));
     public Action? GuildChat() => router.GetOpenAction(new ShowGuildChatSignal());
 
-    /// Opens the rewards of a pass.
+    /// The action that opens the rewards of a pass. Null if the pass isn't available.
     public Action? Pass(PassType pass) => router.GetOpenAction(new ShowBattlePassScreenSignal(pass, TopTabType.Rewards));
     public Action? LiveEvent(string? id) => router.GetOpenAction(new ShowLiveEventSignal(id));
 
@@ -68,7 +68,7 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     public Action Workers(EmpireStructureInstance place)
         => Structure(place, tab: EmpireStructureDialogInfoViewMode.Overview, subTab: EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
 
-    /// The action that opens the default destination of a navigation option. Null for options that need more data.
+    /// The action that opens the default destination of an option in the quick navigation menu. Null for options that need more data.
     public Action? Of(GoOptionType type) => type switch
     {
         GoOptionType.GoToKingdom => StayHome,
@@ -82,8 +82,8 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
         GoOptionType.OpenRuzOri => Arena(),
         GoOptionType.OpenTowersArena => RaidsArena(),
         GoOptionType.OpenVazovidi => MysteryIsland(),
-        GoOptionType.OpenGuildBoss => Guild(GuildTab.Bosses),
-        GoOptionType.OpenGuildBossActivities => Guild(GuildTab.Activities),
+        GoOptionType.OpenGuildBoss => Guild(GuildScreenTab.Bosses),
+        GoOptionType.OpenGuildBossActivities => Guild(GuildScreenTab.Activities),
         GoOptionType.OpenGuildBossChat => GuildChat(),
         GoOptionType.LevelUpAltar => Altar(new(AltarType.LevelUp, null)),
         GoOptionType.RankUpAltar => Altar(new(AltarType.RankUp, null)),
@@ -99,7 +99,7 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
         _ => null,
     };
 
-    /// Opens the campaign. If the player has quests in a land, he stays there instead. Otherwise he leaves the land first.
+    /// Opens the campaign. If the player is exploring a land, he leaves it first. If he still has quests there, he stays in the land instead.
     async Task ShowCampaign(CampaignSceneState? state)
     {
         if (campaign.IsInExplore)
@@ -113,8 +113,8 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     /// Leads to the kingdom. Does nothing, since all screens are closed before.
     static void StayHome() { }
 
-    /// Returns an action that opens the requested screen or, if its feature is still locked, shows when it is unlocked. Null if no feature handles the
-    /// request.
+    /// Returns an action that opens the requested screen or, if the feature `place` is still locked, shows when it is unlocked. Null if no feature handles
+    /// the request.
     Action? ActionFor<TSignal>(TSignal request, UnlockItemType place) => router.GetOpenAction(request) is not { } navigate ? null : () =>
     {
         if (unlocks.IsUnlocked(place)) navigate();

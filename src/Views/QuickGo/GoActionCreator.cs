@@ -5,10 +5,11 @@ using Infrastructure.Localization;
 
 namespace Game.QuickGo;
 
-/// Creates the options of the quick menu.
+/// Creates the options of the menu in which the player selects a place to go to, for example to complete a quest.
 public sealed class GoActionCreator(QuickGoMenuOptionsData data, DestinationNavigator destinationNavigator, IScreensStackManager screens)
 {
-    /// Creates an option that calls `way`. Null if `way` is null. By default, all screens are closed before `way` is called.
+    /// Creates a menu option that calls `navigate`. Null if `navigate` is null. By default, all screens are closed before that; `avoidPreAction` keeps them
+    /// open.
     public QuickGoMenuOption? CreateOption(GoOptionType type, Action? navigate, bool avoidPreAction = false, string? customTitle = null,
         StaticSprite? customIcon = null)
     {
@@ -18,6 +19,6 @@ public sealed class GoActionCreator(QuickGoMenuOptionsData data, DestinationNavi
             navigate, avoidPreAction ? null : () => screens.CloseAllScreens());
     }
 
-    /// Creates an option with its default destination.
+    /// Creates an entry of the quick menu that leads to the default destination of its type. Null if that isn't available.
     public QuickGoMenuOption? CreateOption(GoOptionType type) => CreateOption(type, destinationNavigator.Of(type));
 }

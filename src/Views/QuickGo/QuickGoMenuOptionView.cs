@@ -7,7 +7,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.QuickGo;
 
-/// A place in the quick menu. Locked places can't be selected.
+/// A destination in the menu for quick navigation. Locked destinations can't be selected.
 public sealed class QuickGoMenuOptionView : Component
 {
     public const float Height = 96;

@@ -19,7 +19,7 @@ public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoM
     public required SceneObject optionsContainer { get; init; }
     public required Button closeButton { get; init; }
 
-    /// Copies the options, since the caller may reuse his list.
+    /// Sets the options of the menu in which the player selects a place to go to. They are copied, since the caller may reuse the list.
     public void UpdatePayload(ShowQuickGoMenuSignal payload)
     {
         options = [.. payload.Options];

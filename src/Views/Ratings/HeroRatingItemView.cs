@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ratings;
 
-/// The rating of a hero in one feature: the average and the player's own stars.
+/// The rating of a hero for one area of the game, such as the campaign or the arena: the average of all players and the player's own stars.
 public sealed class HeroRatingItemView : Component
 {
     public static readonly TemplateInstantiator<HeroRatingItemView> Template = new(Build);

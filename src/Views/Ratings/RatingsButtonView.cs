@@ -15,7 +15,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Ratings;
 
-/// The button that opens a hero's ratings, with their number.
+/// The button that opens the ratings that players have given a hero. Shows their number.
 public sealed class RatingsButtonView : Component
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;

@@ -43,7 +43,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
         return start is SaveLoadResult.Continued or SaveLoadResult.New;
     }
 
-    /// Tells the player, once, that a daily copy has replaced damaged files. Does nothing if none has.
+    /// Tells the player, once, that damaged save files were replaced by a daily copy of the save. Does nothing if that hasn't happened.
     public async Task ReportLoss()
     {
         if (files.RestoredBackupTime is not { } time || time == reportedLoss) return;
@@ -62,7 +62,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
         if (name == "") return;
         DeviceSettings.Store.Delete(ISaveOwners.LostNameSetting);
         DeviceSettings.Store.Save();
-        if (backend.IsUserLoggedInWithProvider(IPlatformAccount.ProviderId)) return;
+        if (backend.IsUserLoggedInWithProvider(IPlayerAccount.ProviderId)) return;
         await Answer(LoadDialog("Cloud.NameIsLost".Translate(("name", Markup.Literal(name))), "General.Attention".Translate(), "General.Continue".Translate(),
             sentiment: DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true));
     }

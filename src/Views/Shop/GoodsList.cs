@@ -13,7 +13,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
 {
     public const float Width = 672;
 
-    /// The distance between two rows that are side by side.
+    /// The distance between the left edges of two shop rows that are side by side.
     public const float Step = Width + Gap;
     internal const int TilesInRow = 3;
     const float Gap = 19.5f;
@@ -26,7 +26,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
     public required SmartScroll list { get; init; }
     public required Group light { get; init; }
 
-    /// True if the sections appear one after another. Otherwise, or if the list opens at a specific section, all appear at once.
+    /// True if the sections of the shop's list appear one after another. Otherwise, or if the list opens at a specific section, all appear at once.
     public bool FadesInBySection { get; init; }
 
     public float ScrollPosition => list.ScrollRect.Object.Position.Y;
@@ -54,7 +54,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         else if (position > 0) list.Restore(position);
     }
 
-    /// Updates the products without scrolling.
+    /// Updates the products of the shop's tab without scrolling.
     public void Refresh(IReadOnlyList<ShopItemsTabViewModel.Section> sections)
     {
         Read(sections, _ => false, null);
@@ -93,7 +93,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         return focus;
     }
 
-    /// Keeps a row invisible until its section appears.
+    /// Keeps a row of the shop's list invisible until its section appears. The sections appear one after another.
     sealed class Turn : Component, IUpdate
     {
         public const float Seconds = GameConsts.General.FADE_SHOP_SECTION_INTO_VIEW_DELAY_SECONDS;

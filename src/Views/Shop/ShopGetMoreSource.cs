@@ -26,6 +26,6 @@ sealed class ShopGetMoreSource(ShopItemLocator locator, IOffersManager offers, M
         new(icon == "diamond" ? GetMoreSourceType.ShopDiamonds : GetMoreSourceType.Shop,
             title.Translate(), new IconPicture(icon), () => router.Open(new ShopRequestedSignal(state)))
         {
-            Closes = ScreensToClose.Dialog,
+            Closes = ClosedScreensKind.Dialog,
         };
 }

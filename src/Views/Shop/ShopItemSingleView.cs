@@ -104,10 +104,10 @@ public sealed class ShopItemSingleView : Component
         ShowPicture(model, display);
 
         price.Text = model.ShouldShowPriceIcon || model.Purchasable.currency == PurchaseCurrency.Fiat ? "" : model.PriceText;
-        price.ShowPrice(price.Text == "" ? PriceStyle.Icon(model.Purchasable) : null,
+        price.ShowPrice(price.Text == "" ? PriceStyleSelector.Icon(model.Purchasable) : null,
             price.Text == "" ? PurchaseService.GetPrice(model.Purchasable).ToGameString() : null);
         if (model.IsAdGated) price.SetIcon("puppets");
-        price.Color = model.IsFree ? Palette.Yellow : PriceStyle.GetColor(model.Purchasable);
+        price.Color = model.IsFree ? Palette.Yellow : PriceStyleSelector.GetColor(model.Purchasable);
         price.Interactable = !isCovered;
 
         ribbon.Object.SetActive(display.ribbonText != "");
@@ -128,7 +128,7 @@ public sealed class ShopItemSingleView : Component
     void ShowPicture(ShopItemSingleViewModel model, ShopItemSingleData.DisplayData display)
     {
         var first = model.Purchasable.Rewards.FirstOrDefault();
-        var color = display.backgroundImage ?? first?.BackgroundColorKey(RewardCellKind.OnePiece) ?? ColorsLibraryConsts.Reward.DEFAULT;
+        var color = display.backgroundImage ?? first?.BackgroundColorKey(RewardCellDesign.OnePiece) ?? ColorsLibraryConsts.Reward.DEFAULT;
         background.Show(new CardPictureBackground(DataLoader.Table<ColorsLibraryObject>().GetColor(color).ToRgbColor()));
         mainImage.Object.SetActive(model.RewardToShowInCell is null);
         if (model.RewardToShowInCell is { } artifact) rewardCell.LoadReward(artifact);

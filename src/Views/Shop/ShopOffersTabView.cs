@@ -79,7 +79,8 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         if (arrived.Add(offer.Id)) _ = Run(token => Arrive(item, group, offer, token));
     }
 
-    /// Fades an offer in, once per visit. The requested one is highlighted briefly.
+    /// Fades an offer in when it becomes visible for the first time since the tab was opened. The offer for which the shop was opened is also highlighted
+    /// briefly.
     async Task Arrive(SceneObject item, Group group, IBaseOfferPanelViewModel offer, CancellationToken token)
     {
         await AnimationUtils.Over(FADE_IN_ANIMATION_DURATION_SECONDS, share => group.Alpha = share, token, unscaled: true);

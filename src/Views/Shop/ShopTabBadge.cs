@@ -11,7 +11,7 @@ namespace Game.Shop;
 /// The badge of the shop tab, for free products.
 sealed class ShopTabBadge(
     ShopNotificationHelper notifications, ILocalPlayerProvider players, IEventScheduler scheduler, IProjectContextSignalBus signals, IOffersManager offers)
-    : SignalListenerService, IMainTabBadge
+    : SignalListenerBase, IMainTabBadge
 {
     public event Action? Changed;
 

@@ -15,7 +15,7 @@ public abstract class BaseUpgradeNotification : Component
 
     public required SpriteGraphic background { get; init; }
 
-    /// The icon for the type of notification.
+    /// The icon that shows which action is possible, for example a star for a new rank.
     public required SpriteGraphic foreground { get; init; }
     public required Label numbers { get; init; }
 
@@ -63,7 +63,7 @@ public abstract class BaseUpgradeNotification : Component
         }));
     }
 
-    /// Shows a number. 0 or less hides it.
+    /// Shows the number of possible upgrades on the badge. 0 or less hides it.
     protected void ShowNumber(int number)
     {
         Show(NotificationType.None);

@@ -31,7 +31,6 @@ public sealed class CharacterTrainingBarView : Component
 
     public bool IsShowing => Object.ActiveSelf;
 
-    /// Creates the view with a size of 540 × 100.
     public static CharacterTrainingBarView Build(ISceneElement at)
     {
         var bar = at.DarkPanel().Center(540, 100).Hidden();

@@ -14,7 +14,6 @@ public sealed class QuestAdditionalInfo : Component
 
     public required Label ArmyStrength { get; init; }
 
-    /// The label for the amount of gold.
     public required Label Gold { get; init; }
     public required Label Diamonds { get; init; }
     public required Label XP { get; init; }

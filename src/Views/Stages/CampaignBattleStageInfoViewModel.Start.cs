@@ -13,7 +13,7 @@ public sealed partial class CampaignBattleStageInfoViewModel
     bool HasPartySelection => DidCompleteOnNormal(LastStageWithoutPartySelection);
     string PartyKey => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(Episode, Difficulty);
 
-    /// The power of the party that would be preselected now.
+    /// The power of the party that would be preselected for this stage now.
     int PartyPower =>
         new PartyDraft(services.Battles.CreateBattleInfo(Request() with { showBattleDialogs = false }),
             services.Parties, LoadPersistedParty).SelectedPartyPower;
@@ -50,7 +50,8 @@ public sealed partial class CampaignBattleStageInfoViewModel
         isExploreContext = isExploreContext,
     };
 
-    /// Loads the party for an episode. For a new episode, uses the party of the previous one.
+    /// Loads the player's saved party for a campaign episode. For a new episode, uses the party of the previous one. partyPresetIndex is the selected preset
+    /// of the party; null if it has no presets.
     List<CharacterAssignment> LoadPersistedParty(string partyKeyPrefix, int? partyPresetIndex)
     {
         var saved = services.Progress.GetAssignmentsForPartyKey(partyKeyPrefix, partyPresetIndex);

@@ -50,7 +50,8 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     public string DescriptionText => stageData.DescriptionLocalized;
     public IReadOnlyList<ICharacter> EnemiesToDisplay => enemiesToDisplay;
 
-    /// Compares the power of the party and the enemies, since the level alone says little about bosses.
+    /// The power of the party beside that of the enemies, since the level alone says little about the strength of bosses. Null while the player has only one
+    /// hero.
     public string? StageDisclaimerText => services.Players.LocalPlayer!.AllCharacters.Count > 1 ? PowerBeside(PartyPower, enemyPower) : null;
 
     public GuideDataObject? GuideData => stageData.StageGuide?.GuideData;
@@ -90,7 +91,7 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     StageDescriptor? Previous => Place is { } place ? services.Stages.GetPrevStageInEpisode(place) : null;
     StageDescriptor? Next => Place is { } place ? services.Stages.GetNextStageInEpisode(place) : null;
 
-    /// True if the enemies are so strong that a victory is unlikely.
+    /// True if the enemies are so strong that a victory is unlikely. Both parameters are the total power of a side.
     public static bool IsDangerous(int party, int enemies) => party > 0 && enemies > party * 1.5;
 
     public static string PowerBeside(int party, int enemies)

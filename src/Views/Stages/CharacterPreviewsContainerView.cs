@@ -30,7 +30,7 @@ public sealed class CharacterPreviewsContainerView : Component
 
     public required SpriteGraphic background { get; init; }
 
-    /// The views of the enemies, in their order.
+    /// The places for the enemies of the stage. The first enemy stands in the centre.
     public required HeroHolder[] characterPreviews { get; init; }
 
     string PoolTag => field ??= $"{nameof(CharacterPreviewsContainerView)}_{Object.Id}";
@@ -83,7 +83,7 @@ public sealed class CharacterPreviewsContainerView : Component
         }
     }
 
-    /// The scale of an enemy. Leaves room for a line of text above the tallest ones.
+    /// The scale of an enemy in the stage dialog. Leaves room for a line of text above the tallest ones.
     static float ScaleOf(ICharacter enemy, bool isLeader) => enemy switch
     {
         { IsBigCharacter: true } => BigScale,
@@ -91,10 +91,10 @@ public sealed class CharacterPreviewsContainerView : Component
         _ => isLeader ? LeaderScale : Scale,
     };
 
-    /// The position of an enemy relative to the first one, alternating between both sides.
+    /// The place of an enemy in the row of the stage dialog, relative to the first enemy in the middle. The others stand alternately on both sides.
     static int OffsetOf(int index) => (index + 1) / 2 * (index % 2 == 0 ? 1 : -1);
 
-    /// The factor by which the distances are reduced if there isn't enough room for large characters.
+    /// The factor by which the distances between the characters in the row are reduced if there isn't enough room for large ones.
     float DistanceFactor => Math.Min(1, RowWidth / characters.Sum(WidthOf));
 
     static float WidthOf(ICharacter enemy) =>
@@ -112,8 +112,9 @@ public sealed class CharacterPreviewsContainerView : Component
         pool.DespawnAllByTag(PoolTag);
     }
 
-    /// The background: the landscape, or a preview of the board if the stage has its own scenery.
+    /// The background of the enemies in the stage dialog: a landscape, or a preview of the board if the stage has its own scenery.
     static SceneryPanel PictureOf(IBattleStageData stage) => new(
-        stage.SceneryName is null ? new Landscape(PanelBackgroundsData.All.backgrounds[stage.BattleScenery]) : new StagePreviewPicture(Scenery.Of(stage)),
+        stage.SceneryName is null ? new LandscapePicture(PanelBackgroundsData.All.backgrounds[stage.BattleScenery])
+        : new StagePreviewPicture(Scenery.Of(stage)),
         IsShaded: false, IsClosed: false);
 }

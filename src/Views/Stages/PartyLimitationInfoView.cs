@@ -6,7 +6,7 @@ using Game.Kit;
 
 namespace Game.Stages;
 
-/// A line that describes which characters are allowed, with their icons. Hidden if there is no restriction.
+/// A line that describes which characters may take part in a battle, with their icons. Hidden if there is no restriction.
 public sealed class PartyLimitationInfoView : Component
 {
     const int MostIcons = 3;

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stages;
 
-/// The number of waves from a portal. A click shows their rewards.
+/// A label with the number of enemy waves in a dungeon where the enemies arrive through a portal. A click shows the rewards for these waves.
 public sealed class WavesCounterView : Component
 {
     const int TooltipWidth = 500;
@@ -38,7 +38,7 @@ public sealed class WavesCounterView : Component
         return chip.Object.Add(new WavesCounterView { button = chip.Clickable(), text = label });
     }
 
-    /// Shows the number of a portal's waves. Hidden for other stages.
+    /// Shows the number of waves if the stage is a portal, from which enemies arrive in waves. Hidden for other stages.
     public void Init(RovuvodeStageData? stage, SagaDifficulty difficulty)
     {
         stageData = stage;

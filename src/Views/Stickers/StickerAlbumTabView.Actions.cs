@@ -30,7 +30,7 @@ partial class StickerAlbumTabView
 
     bool IsBusy => packOpener.IsOpening || isClaiming;
 
-    /// Opens new packs automatically, unless the player is doing something else in the album.
+    /// Opens new sticker packs automatically, unless the player is doing something else in the album. True if there were any to open.
     public bool TryOpenPendingPacks()
     {
         if (!IsFocused || IsBusy || isPickingJoker || Album is not { } album || albumManager.GetPendingPackCount(album.AlbumId) == 0) return false;
@@ -64,7 +64,7 @@ partial class StickerAlbumTabView
         if (!IsBusy && Album is { } album && packOpener.ClaimSetRewards(album.AlbumId, setId) is { } paid) _ = Run(token => ShowSetRewards(paid, token));
     }
 
-    /// Animates small rewards at their position. Heroes and artifacts are shown on a separate screen.
+    /// Shows the rewards for a completed sticker set. Small rewards are animated at their position, heroes and artifacts are shown on a separate screen.
     async Task ShowSetRewards(PaidStickerCompletion paid, CancellationToken token)
     {
         if (rewardSlots.Count == 0 || !paid.PaidRewards.All(reward => reward is { IsQuickRewardAllowed: true, IsCharacterReward: false }))

@@ -59,10 +59,10 @@ partial class StickerAlbumTabView
     void BuildSetPage(StickerAlbumConfigObject album, StickerAlbumSaveData? save, StickerSetData set)
     {
         var rows = RowsOf(set.Stickers.Count);
-        var cardHeight = CardWidth * CardPanelExtensions.StickerShape;
+        var cardHeight = CardWidth * CardPanelFactoryExtensions.StickerShape;
         var panel = listContent.Scenery(set.Cover.Land).Top(PageWidth, PageHead + rows * (cardHeight + CardGap) + Rim, y: Rim / 2);
         panel.Object.Name = $"Set{set.Id}";
-        SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim + (isPickingJoker ? StickerAlbumTabBuilder.HintHeight : 0));
+        SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim + (isPickingJoker ? StickerAlbumViewBuilder.HintHeight : 0));
 
         var rewardsWidth = BuildSetRewards(panel, album, set);
         panel.PageArrow(isNext: false).TopLeft(x: 10, y: 12).Clicked += () => StepSet(-1);

@@ -38,7 +38,7 @@ public sealed class StickerPackAutoOpener(
         lifetime.Cancel();
     }
 
-    /// Opens new packs. Only starts if there are more packs than before, or if the album is new.
+    /// Called when a sticker album has changed. Opens new sticker packs automatically, but only if there are more packs than before or if the album is new.
     void HandleAlbumChanged(int albumId)
     {
         if (albums.ActiveAlbum?.AlbumId != albumId) return;
@@ -68,7 +68,7 @@ public sealed class StickerPackAutoOpener(
         finally { isWatching = false; }
     }
 
-    /// Opens the new sticker packs, then shows other pending popups.
+    /// Opens the new sticker packs while the player is idle in the kingdom, then shows other pending popups.
     async Task OpenAtHome()
     {
         wantsOpen = false;

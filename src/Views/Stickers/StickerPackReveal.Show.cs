@@ -123,7 +123,8 @@ partial class StickerPackReveal
         })];
     }
 
-    /// Arranges the cards in rows of three, or four cards in two rows. Incomplete rows are centred.
+    /// The position of a sticker's card after a pack was opened. The cards are arranged in rows of three, or four cards in two rows. Incomplete rows are
+    /// centred.
     static Vector2 PlaceOf(int index, int count)
     {
         const float rowGap = 44, columnGap = 26;
@@ -185,7 +186,7 @@ partial class StickerPackReveal
         await Wait(card.FillsSet ? .7f : isBest ? .35f : .12f, token);
     }
 
-    /// Shows a light behind a card, in the colour of its rarity.
+    /// Shows a light behind a sticker's card, in the colour of its rarity. With `swells`, the card also grows.
     Task BuildUp(Card card, bool swells, CancellationToken token)
     {
         var rgbColor = Palette.Rarity(card.Sticker.Rarity);
@@ -203,7 +204,7 @@ partial class StickerPackReveal
         }, token);
     }
 
-    /// An animation whose speed can be changed by a click.
+    /// An animation whose speed can be changed by a click. `step` is called in each frame with the progress from 0 to 1.
     async Task Tween(float seconds, Action<float> step, CancellationToken token)
     {
         for (var time = 0f; time < seconds; time += Loop.UnscaledDelta * packSpeed)

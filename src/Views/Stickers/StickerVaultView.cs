@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// Sells rewards for star dust. The price of each row is its button.
+/// Sells rewards for star dust, which the player gets for duplicate stickers. The price of each row is its button.
 public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<StickerAlbumConfigObject>
 {
     internal const float RowWidth = 592, RowHeight = 144;
@@ -56,7 +56,8 @@ public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<Stick
 
     void OnAlbumChanged(int albumId) => BuildSoon();
 
-    /// Rebuilds the list after the animation of the clicked button has ended.
+    /// Rebuilds the list of rewards that the player can buy with star dust, the currency that he gets for duplicate stickers. Waits until the animation of
+    /// the clicked button has ended.
     void BuildSoon()
     {
         if (isStale) return;
@@ -111,7 +112,7 @@ public static class StickerVaultScene
 
     const float Head = 122, Foot = 30, Spacing = 8, Ends = 6, MostHeight = 920;
 
-    /// The dialog's height for this number of rows. It is limited, so that longer lists scroll.
+    /// The height of the dialog in which the player buys rewards for star dust, for this number of rewards. It is limited, so that longer lists scroll.
     internal static float HeightFor(int rows) => Math.Min(MostHeight, Head + Foot + 2 * Ends + Math.Max(1, rows) * (StickerVaultView.RowHeight + Spacing));
 
     [SceneBuilder(Name)]

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// A sticker, given by its set and its index there.
+/// The sticker to show enlarged, given by its set and its index there.
 public sealed record StickerViewerRequest(StickerAlbumConfigObject Album, StickerSetData Set, int Index);
 
 /// Shows a single sticker enlarged, with buttons to the next and previous one.

@@ -9,7 +9,7 @@ sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
 {
     const int Teeth = 8;
 
-    /// The position of the tear as a share of the pack's height, measured from the top.
+    /// The height at which the sticker pack is torn open, as a share of the pack's height, measured from the top.
     const float TearAt = .27f;
 
     protected override float Reach => 16;

@@ -58,7 +58,7 @@ public sealed class SummonResultView : CollectRewardsView
     }
 }
 
-sealed class SummonResultViewSource : ICompletionViewSource
+sealed class SummonResultViewFactory : IResultScreenViewFactory
 {
     public bool Shows(ICompletionScreenMinimalPayload payload) => payload is MultiSummonCompletionScreenPayload;
 
@@ -69,13 +69,13 @@ sealed class SummonResultViewSource : ICompletionViewSource
         page.Confetti().Top(y: 520);
         var way = page.Child("WayOn").Bottom(680, 260, y: 56);
         var buttons = way.Row(spacing: 18).Bottom(680, 122);
-        var hint = SummonAgainTooltip.Build(way, y: 148);
+        var hint = IncreasedChanceTooltip.Build(way, y: 148);
         var done = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).PressedByEnter();
         var again = buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122);
         again.Object.Name = "SummonAgain";
         var newcomers = page.Child("Newcomers").Center(0, 0, y: 14);
         var rewards = newcomers.RewardArea(rows: 4.5f, page).Center().Pops();
-        newcomers.Add(new SummonResultScaler { Area = rewards });
+        newcomers.Add(new SummonResultViewScaler { Area = rewards });
         page.Middle = rewards.Object;
         return root.Add(new SummonResultView
         {
@@ -90,8 +90,8 @@ sealed class SummonResultViewSource : ICompletionViewSource
     }
 }
 
-/// Enlarges the result if the window is wide enough.
-sealed class SummonResultScaler : Component, ILayout
+/// Enlarges the characters that the player has summoned if the window is wide enough.
+sealed class SummonResultViewScaler : Component, ILayout
 {
     const float Largest = 1.45f, Margin = 30;
 

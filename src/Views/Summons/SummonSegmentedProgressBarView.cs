@@ -25,7 +25,6 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 
     protected override ISegmentedProgressBarViewModel viewModel => shown!;
 
-    /// Creates the view with a height of 76.
     public static SummonSegmentedProgressBarView Build(ISceneElement at, float width)
     {
         var root = at.Child("Milestones").Center(width, EndWidth);
@@ -53,7 +52,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         next.RefreshData();
     }
 
-    /// No texts, since the bar already shows how often the player has summoned characters.
+    /// No texts below the rewards on the progress bar, since the bar already shows how often the player has summoned characters.
     protected override string? TextBelow(int index) => null;
 
     /// Empty, since Init sets the view model later.

@@ -46,7 +46,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
         foreach (var (index, item) in shown) Fill(index, item);
     }
 
-    /// Lets the characters enter from the side.
+    /// Lets the row of characters that the summon can give enter from the side.
     public void IntroAnimation()
     {
         scroll.Normalized = Vector2.Zero;
@@ -71,7 +71,8 @@ public sealed class TavernHeroStrip : Component, IUpdate
         isWalking = false;
     }
 
-    /// Arranges the characters. A few are centred; with more, the distances are adjusted so that none is cut off at the edge.
+    /// Arranges the characters that a summon can give in the scrollable strip. A few are centred; with more, the distances are adjusted so that none is cut
+    /// off at the edge.
     void LineUp()
     {
         room = scroll.Object.Parent!.Size.X;
@@ -118,7 +119,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
         return item;
     }
 
-    /// Shows a character at this place. Every second one is in the back row.
+    /// Shows a character at this place in the tavern's row of characters. Every second one is in the back row.
     void Fill(int index, TavernItem item)
     {
         var isBehind = index % 2 == 1;

@@ -15,7 +15,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons;
 
-/// A character in the tavern, with a label for a current event.
+/// A character on a summon screen of the tavern. During an event for this character, also shows the increased chance, or the number of summons after which he
+/// is guaranteed.
 public sealed class TavernItem : Component
 {
     public const float Width = 165;
@@ -98,7 +99,8 @@ public sealed class TavernItem : Component
         finally { if (loading == mine) loading = null; }
     }
 
-    /// Creates the view. Below the feet there is room for the name, which characters in front don't cover.
+    /// Creates the view of a character whom the player can summon in the tavern. Below the feet there is room for the name, which characters in front don't
+    /// cover.
     static TavernItem Build(SceneObject root)
     {
         var area = root.BottomLeft(Width, 400).Child("Area").Add(new TouchArea()).Fill();

@@ -143,7 +143,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     {
         var (summon, isDragon) = (summonInstance!, summonInstance!.IsDragonSummon);
         var nest = DragonSummonBackgrounds.Get(summon.Config.dragonBackgroundType);
-        background.Show(new Landscape(isDragon ? nest.Background : "tavern"));
+        background.Show(new LandscapePicture(isDragon ? nest.Background : "tavern"));
         background.StandInRoom(hasLowHorizon: !isDragon || nest.HasLowHorizon);
         if (!isDragon) background.Move(y: -MugsBelowWords);
         title.Clear().SceneTitle("");
@@ -189,7 +189,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         guaranteeText.Bottom(640, summonInstance.HasMilestoneBar ? LineHeight : 3 * LineHeight, y: 158);
     }
 
-    /// Shows the possible characters: featured ones first, then those of the season, each sorted by rarity.
+    /// Shows the characters that the selected summon can give: featured ones first, then those of the season, each sorted by rarity.
     void RecreateHeroes()
     {
         var rewards = summonManager.GetPossibleRewards(summonInstance!).rewardProbabilities ?? [];

@@ -5,21 +5,21 @@ using SkiaSharp;
 namespace Game.Talents;
 
 /// A plate with round ends, for the numbers of tiers and for required stars.
-sealed record TalentPlatePicture(RgbColor Tone) : WidgetSprite
+sealed record TalentNumberPlatePicture(RgbColor Tone) : WidgetSprite
 {
     public static readonly RgbColor Reached = 0x6B4A2A, Ahead = 0x3A2C5C;
 
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Frame(new(size, size.Height / 2), Tone);
 }
 
-/// The ring around the current tier. Highlighted if a talent can be unlocked.
-sealed record TalentRingPicture(bool IsReady) : WidgetSprite
+/// The ring around the current tier of a hero's talents. Highlighted if a talent can be unlocked.
+sealed record TalentTierFramePicture(bool IsReady) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)
     {
         var ring = new RoundedRect(size, size.Height / 2);
         if (IsReady) pen.Fill(ring, ((RgbColor)0x8FF06A).Alpha(.16));
-        pen.Edge(ring, down: 0, IsReady ? 0xA8F06A : TalentPlatePicture.Ahead, shrink: 7);
+        pen.Edge(ring, down: 0, IsReady ? 0xA8F06A : TalentNumberPlatePicture.Ahead, shrink: 7);
     }
 }
 

@@ -41,7 +41,6 @@ public sealed class TalentTreePreview : Component
     /// True if a talent can be unlocked now.
     public bool HasActionButtonNotification { get; private set; }
 
-    /// Creates the view with a size of 612 × 124.
     public static TalentTreePreview Build(ISceneElement at)
     {
         var plate = at.ListRow(height: 124).Center(612, 124);

@@ -122,7 +122,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
         foreach (var seat in rows[^1].Slots) seat.button.Clicked += () => talentInfoPopup.Show(new(state!, tier, seat.Slot!.Index)).Forget();
     }
 
-    /// Shows the required rank before each section except the first.
+    /// Shows before each section of the talent tree, except the first, which rank the hero needs for it.
     void ShowGates(HeroTalentTree talents)
     {
         gates.Clear();
@@ -132,7 +132,8 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
             var isOpen = talents.Character.Rank >= rank;
             var gate = gates.Child("Gate").Top(720, GateHeight, y: TopOf(tier) - GateHeight + 4);
             gate.Paint(new SectionDivider()).Center(644, 5);
-            var plate = gate.Paint(new TalentPlatePicture(isOpen ? TalentPlatePicture.Reached : TalentPlatePicture.Ahead)).Center(260, 46, x: 34);
+            var plate = gate.Paint(new TalentNumberPlatePicture(isOpen ? TalentNumberPlatePicture.Reached : TalentNumberPlatePicture.Ahead))
+                .Center(260, 46, x: 34);
             var stars = plate.Stars(rank, of: rank, size: 38).Fill();
             if (!isOpen) stars.Child("Lock").Center(58, 36).Icon("lock", 34).Right();
         }
@@ -154,5 +155,5 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
         growing = newTier is { } tier ? (newest, rows[tier].Slots.First(seat => seat.Slot!.State == TalentTreeSlotState.Unlocked), 0) : null;
     }
 
-    Vector2 MiddleOf(TalentSlot slot) => new(rows[slot.Tier].Slots[slot.Index].Object.Position.X, -TopOf(slot.Tier) - TalentTreeRowView.Height / 2);
+    Vector2 MiddleOf(TalentSlotData slot) => new(rows[slot.Tier].Slots[slot.Index].Object.Position.X, -TopOf(slot.Tier) - TalentTreeRowView.Height / 2);
 }

@@ -22,17 +22,18 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     /// An object in the scene that converts world positions, such as those on the board, to positions on the screen.
     public required ISceneElement world { get; init; }
 
-    /// An object with the size and position of the hand's target.
+    /// An object with the size and position of the place at which the tutorial's hand points.
     public required SceneObject targetArea { get; init; }
 
     public required TutorialHandObject hand { get; init; }
     public required Button blockingBg { get; init; }
     public required Button clickCatcher { get; init; }
 
-    /// The control at which the hand points. Null if it points at the board.
+    /// The control at which the tutorial's hand points. Null if it points at the board.
     public ISceneElement? Target { get; private set; }
 
-    /// The button that receives the clicks for this button: the button itself, or the one that covers it.
+    /// The button that receives the clicks for this button. If the tutorial only allows a click on this button, that is an invisible one above it, otherwise
+    /// the button itself.
     public Button ClickReceiverFor(Button button) => guarded?.Object == button.Object ? clickCatcher : button;
 
     /// Points the tutorial hand at an object of the given size with its centre at this position.
@@ -99,10 +100,10 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         Listen(() => screens.OnPresentableScreensChanged += HideBehindScreens, () => screens.OnPresentableScreensChanged -= HideBehindScreens);
     }
 
-    /// Hides the hand while a screen is open, since it points at something below.
+    /// Hides the tutorial's pointing hand while a screen is open, since it points at something behind the screen.
     void HideBehindScreens(int screenCount) => Object.SetActive(screens.TopScreen is not { IsOn: true, IsTransientPopup: false });
 
-    /// Updates visibility and position immediately, since screens may have changed while the hand was inactive.
+    /// Updates the tutorial hand's visibility and position immediately, since screens may have changed while the hand was inactive.
     void Begin()
     {
         HideBehindScreens(screens.ScreenCount);

@@ -22,7 +22,7 @@ public sealed class TutorialHandObject : PointingHand, ILateUpdate
 
     float pulse = 1;
 
-    /// The part of the hand that is scaled to fit the parent.
+    /// The part of the tutorial's pointing hand that is scaled to fit the object at which it points.
     public required SceneObject Arm { get; init; }
 
     public void LateUpdate()

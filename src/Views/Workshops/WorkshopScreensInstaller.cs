@@ -22,7 +22,7 @@ sealed class WorkshopScreensInstaller : KingdomInstaller
     {
         services.BindAll<TrainingGroundsUIController>();
         services.BindAll<KingdomStructureViewModelTrainingGrounds>();
-        services.BindAll<TrainingPanelRowsProvider>();
+        services.BindAll<TrainingConstructionRowProvider>();
 
         services.BindAll<ForgeScreenUIController>();
         services.BindAll<RecruitCenterScreenUIController>();

@@ -11,7 +11,7 @@ using Infrastructure.Localization;
 
 namespace Game.Workshops;
 
-/// Lists the workshops as sources: the job with the highest chance for an artifact set or a character.
+/// Lists workshops in the dialog that shows where to get more of something. Selects the job with the highest chance for the artifact set or character.
 sealed class WorkshopsGetMoreSource(
     ForgeManager forge, RecruitCenterManager recruits, DragonPitManager pit, IEmpireManager empire, IPlayerSummonManager summons,
         DestinationNavigator destinationNavigator)
@@ -43,10 +43,11 @@ sealed class WorkshopsGetMoreSource(
         : new(type, building.LocalizedName + titleEnd, StructurePicture.Of(building.Instance, building.Level),
             destinationNavigator.Structure(building.Instance, guidance, level))
         {
-            Closes = ScreensToClose.Dialog,                          // closes only the dialog, as for all buildings
+            Closes = ClosedScreensKind.Dialog,                          // closes only the dialog, as for all buildings
         };
 
-    /// The job level with the highest chance for a character, based on his rarity. If several are equal, the lowest one. Null if there is none.
+    /// The unlocked job level of a workshop at which the character that the player needs is most likely. If several are equal, the lowest one. Null if no
+    /// level can give him.
     int? BestLevel(SummonWorkshop workshop, GetMoreGenericViewModel viewModel) => Enumerable.Range(1, Math.Min(workshop.LevelCount, workshop.MaxLevelUnlocked))
         .Select(level => (Level: (int?)level, Chance: workshop.SummonOf(level) is { } summon ? ChanceOf(summon, viewModel) : 0))
         .Where(job => job.Chance > 0).OrderByDescending(job => job.Chance).FirstOrDefault().Level;

@@ -269,7 +269,7 @@ public sealed class AltarTests : IDisposable
         Assert.Contains("CountRankUpHeroesBySacrificingDuplicates 1", neighbours.Counted);
     }
 
-    /// From level 1 it takes 30, 66, 109 and 159 to reach levels 2 to 5. The foods bring 20, 60 and 180.
+    /// Levels 2 to 5 need 30, 66, 109 and 159 experience. The foods give 20, 60 and 180.
     [Theory]
     [InlineData(20, 9, 9, 9, 4, "0 2 0", 4)]
     [InlineData(20, 9, 0, 0, 3, "4", 3)]

@@ -12,7 +12,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Tests.Altars;
 
-/// Random upgrades at all seven altars, with the game killed in between: what was promised happens, and exactly what was offered is gone.
+/// Random upgrades at all seven altars, with the game killed in between. The result must be as promised, and exactly the offered materials are used.
 public sealed class LedgerTests : IDisposable
 {
     const int Upgrades = 10_000, BetweenKills = 200, Heroes = 12;
@@ -99,7 +99,7 @@ public sealed class LedgerTests : IDisposable
         var (tomeCount, isPossible) = (Books(), altar.ShouldCtaBeInteractable && altar.DoesPlayerHaveEnoughGold);
         if (isPossible) Promise(altar, tomeCount);
         Assert.DoesNotContain(altar.SacrificedCharacters, hero => hero.IsSacrificeLocked());
-        if (isKilledAfter) Settled();                             // so that only the altar's own save can carry what follows
+        if (isKilledAfter) Settled();                             // so that only the altar's own save can contain the changes
         Assert.Equal(isPossible, altar.PerformCharacterUpgrade() is not null);
         if (!isPossible || !isKilledAfter) Assert.Empty(Differences(tomeCount));
         if (!isPossible) return false;
@@ -111,7 +111,7 @@ public sealed class LedgerTests : IDisposable
         return true;
     }
 
-    /// Enters what the altar shows before the press.
+    /// Records what the altar shows before the button is pressed.
     static void Promise(BaseAltarViewModel altar, Dictionary<(string, int), long> tomeCount)
     {
         var (target, id) = (altar.TargetCharacter!, altar.TargetCharacter!.SerialId);

@@ -36,7 +36,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Tests.Analytics;
 
-/// Those who read diaries go by names, keys, their order and their odd spellings.
+/// Stored events are evaluated by their names and keys, so these, their order and their odd spellings never change.
 public sealed class EventTests
 {
     static readonly EmpireStructureCosts costs = new(GoldCost: 500, WoodCost: 30, IronCost: 20, SecondsCost: 3600);

@@ -14,7 +14,7 @@ using Xunit;
 
 namespace Tests.Arena;
 
-/// The same in both arenas, unless it says otherwise.
+/// Tests for both arenas, unless they say otherwise.
 public sealed class AttackTests
 {
     [Theory, InlineData(false), InlineData(true)]
@@ -76,7 +76,7 @@ public sealed class AttackTests
         day.Home.Clock.Now += TimeSpan.FromDays(1);
         var cards = (await day.Mode.Manager.GeneratePotentialBattles(default)).Value;
         var owed = day.Cycle.Battle(late.id)!;
-        owed.requiresReporting = false;                           // only this report gets lost
+        owed.requiresReporting = false;                           // only this report is lost
         await day.Fight(cards[0]);
         Assert.NotNull((await day.Fight(cards[1])).Payment!.Milestone);
 
@@ -152,7 +152,7 @@ public sealed class AttackTests
         Assert.Equal((null, 500, before + 500), (battleRewards.Barrel, battleRewards.PlainReward!.amount, day.Home.Player.gold));
     }
 
-    /// The first arena goes on with the score that it knows.
+    /// The main arena continues with the last known score.
     [Theory, InlineData(false, ""), InlineData(true, "ServerError 7")]
     public async Task Only_the_raids_tell_that_the_score_is_missing(bool isRaids, string expected)
     {
@@ -281,7 +281,7 @@ public sealed class AttackTests
     {
         using var day = new ArenaDay(isRaids: false);
         var guard = day.Home.Player.AllCharacters[0];
-        day.Home.Get<IGameProgressManager>().PersistParty(PartyKeys.ARENA_DEFENCE, null, [new(guard.SerialId, 2)]);
+        day.Home.Get<IGameProgressManager>().PersistParty(PermanentPartyKeys.ARENA_DEFENCE, null, [new(guard.SerialId, 2)]);
         (guard.Status, guard.Position) = (CharacterWorldStatus.RuzOriArena, 4);
         var defense = day.Create<ArenaDefenseParty>();
         Assert.Same(guard, Assert.Single(defense.Party));
@@ -294,9 +294,9 @@ public sealed class AttackTests
     {
         using var day = new ArenaDay(isRaids);
         var reminders = new Reminders();
-        using var reminding = day.Create<ArenaReminders>(day.Mode, isRaids ? day.Create<MainArenaMode>() : day.Create<TowersArenaMode>(), reminders);
+        using var reminding = day.Create<ArenaReminders>(day.Mode, isRaids ? day.Create<MainArenaRules>() : day.Create<TowersArenaRules>(), reminders);
         reminding.Initialize();
-        foreach (var (fought, card) in (await day.Opponents()).Take(ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS).Index())
+        foreach (var (fought, card) in (await day.Opponents()).Take(ArenaRules.MIN_BATTLE_COUNT_FOR_REWARDS).Index())
         {
             Assert.True(reminders.Due.Count == 0, $"after {fought}");
             await day.Fight(card, BattleInfoResult.Defeat);

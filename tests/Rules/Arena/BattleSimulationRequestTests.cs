@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Tests.Arena;
 
-/// Attacks on a stored defense, as the server has them fought.
+/// Simulated attacks on a defence that is stored on the server.
 public sealed class BattleSimulationRequestTests
 {
     const int Day = 60, Attacks = 8;
@@ -16,9 +16,9 @@ public sealed class BattleSimulationRequestTests
     public void A_better_defense_holds_and_nothing_of_the_player_takes_part(int? classId)
     {
         using var home = new Household(new(), content: RealContent.Tables);
-        var (world, battles) = (home.Get<ISimulationContent>(), home.Get<IDefenseBattleSimulator>());
+        var (world, battles) = (home.Get<ISimulatedPlayersContent>(), home.Get<IDefenseBattleSimulator>());
         foreach (var goods in home.Player.data.shopItemInstanceDatas!)
-            Assert.All(goods.Config.rewards!.Where(reward => reward.IsItem), reward => Assert.NotEqual(default, reward.itemType));      // else whoever asks first, perhaps another test, notes it in the goods
+            Assert.All(goods.Config.rewards!.Where(reward => reward.IsItem), reward => Assert.NotEqual(default, reward.itemType));      // the type is looked up on first use, which would change the save
         var save = MemoryPackSerializer.Serialize(home.Player.savedData);
         using (GameRandom.ScopedOverride(seed: 1))
         {

@@ -56,7 +56,7 @@ public sealed class BotTests : IDisposable
         Assert.Equal(joins, home.Get<IRuzOriBotsGenerator>().GenerateEnemyPartyByDaysPlayed(bots, daysPlayed: 0, maxPartySize: 1).Party[0].BaseId == aldric);
     }
 
-    /// The first rank's levels cost 520 together, and its rank-up here twice as much. The first ascension of an epic hero costs 10.
+    /// The levels of rank 1 cost 520 experience in total, and the rank-up twice as much here. The first ascension of an epic hero costs 10.
     [Theory]
     [InlineData(0, 10, 1, 1, 0)]
     [InlineData(1559, 11, 10, 1, 1)]
@@ -69,7 +69,7 @@ public sealed class BotTests : IDisposable
         Assert.Equal((level, rank, ascension), (hero.Level, hero.Rank, hero.AscensionLevel));
     }
 
-    /// A set goes by the number of its pieces. The ring is locked for a hero of the first rank.
+    /// The probability of a set is proportional to its number of artifacts. A hero of rank 1 can't wear a ring.
     [Theory]
     [InlineData(3, new[] { 2, 1 }, "1 2 2")]
     [InlineData(4, new[] { 2 }, "2 2 2 2")]

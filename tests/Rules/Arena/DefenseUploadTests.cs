@@ -17,7 +17,7 @@ using Xunit;
 
 namespace Tests.Arena;
 
-/// What others fight stays as strong as it is at home.
+/// The uploaded defenders must be as strong as the heroes at home.
 public sealed class DefenseUploadTests : IDisposable, IBackendServices
 {
     const string Gate = "ruzori-player-setDefenseParty", Tower = "towersArena-player-setDefenseParty";
@@ -31,10 +31,10 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
     {
         scene = new("Test", home.Get<Container>());
         scene.BindInstance<IBackendServices>(this);
-        scene.Bind<MainArenaMode>();
-        scene.Bind<TowersArenaMode>();
-        scene.BindMethod(arenas => (IRuzOriManager)arenas.Get<MainArenaMode>().Manager);
-        scene.BindMethod(arenas => (ITowersArenaManager)arenas.Get<TowersArenaMode>().Manager);
+        scene.Bind<MainArenaRules>();
+        scene.Bind<TowersArenaRules>();
+        scene.BindMethod(arenas => (IRuzOriManager)arenas.Get<MainArenaRules>().Manager);
+        scene.BindMethod(arenas => (ITowersArenaManager)arenas.Get<TowersArenaRules>().Manager);
         scene.Bind<IPlayerAssignmentManager, PlayerAssignmentManager>();
     }
 
@@ -75,7 +75,7 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
         Assert.False(home.Player.data.ruzOriSaveData.pendingDefensePartyUpload);
     }
 
-    /// Else the server would go on having those attacked who have left.
+    /// Otherwise other players would still fight against heroes who have left.
     [Fact]
     public async Task A_gate_without_defenders_is_told_too()
     {
@@ -90,7 +90,7 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
     [Fact]
     public async Task A_defense_that_has_not_arrived_is_sent_when_the_player_next_looks()
     {
-        var stats = scene.Get<MainArenaMode>().Stats;
+        var stats = scene.Get<MainArenaRules>().Stats;
         await stats.UpdateStatsFromBackend();
         isSilent = true;
         scene.Get<IPlayerAssignmentManager>().UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);

@@ -11,7 +11,7 @@ using static Game.Artifacts.GlyphEnchantError;
 
 namespace Tests.Artifacts;
 
-/// What is chosen for the player, and what is refused.
+/// Automatic selections of artifacts, and refused actions.
 public sealed class AdviceTests : IDisposable
 {
     readonly Household home = new(new(), content: RealContent.Tables);
@@ -20,7 +20,7 @@ public sealed class AdviceTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// A warrior is advised Oathkeeper (four pieces) and Marshal’s Guard (two). A piece is written "set place rank+level stat".
+    /// The recommended sets for a warrior are Oathkeeper (four artifacts) and Marshal’s Guard (two). Artifacts are written "set place rank+level stat".
     [Theory]
     [InlineData("1 Weapon 1+0 | 1 Weapon 2+0", "1 Weapon 2+0")]
     [InlineData("1 Boots 5+12 AddBlockRate | 1 Boots 5+0 MultiplyHealth", "1 Boots 5+0")]
@@ -44,7 +44,7 @@ public sealed class AdviceTests : IDisposable
         Assert.Equal(chosen, string.Join(" | ", equippedArtifacts.Select(piece => $"{piece.artifactSetId} {piece.artifactType} {piece.rank}+{piece.level}")));
     }
 
-    /// Of two equals he keeps what he wears.
+    /// Of two equal artifacts, the worn one is kept.
     [Theory]
     [InlineData("AddDefense 100", "AddPierce 80")]
     [InlineData("AddDefense 110", "AddDefense 100")]
@@ -67,7 +67,7 @@ public sealed class AdviceTests : IDisposable
         }
     }
 
-    /// Whole sets are recommended also where single pieces have come much further.
+    /// Complete sets are recommended even if single artifacts have much higher levels.
     [Theory]
     [InlineData(7), InlineData(30), InlineData(180), InlineData(365)]
     public void The_smith_makes_nobody_weaker_and_finds_the_same_for_the_dressed_and_the_bare(int day)
@@ -103,7 +103,7 @@ public sealed class AdviceTests : IDisposable
         ICharacter? Unhappy(ArtifactInstanceData piece) => home.Create<ArtifactUpgradeDialogViewModel.Factory>().Create(piece).BetterDressedWithout;
     }
 
-    /// Of a rank-2 helmet with two hammers.
+    /// The price of a rank-2 helmet with two additional sub-stats.
     [Theory]
     [InlineData("", true)]
     [InlineData("off set:1 rank:2", true)]
@@ -153,7 +153,7 @@ public sealed class AdviceTests : IDisposable
             applicator.CanFilterKeepSomething(data, _ => true, ranks, _ => true, _ => true, _ => true, _ => true);
     }
 
-    /// On a rank-3 weapon with flat attack, pierce and an upgraded flat attack. The player has glyphs for attack up to rank 4.
+    /// The glyph slots of a rank-3 weapon with flat attack, pierce and an upgraded flat attack. The player has glyphs for attack up to rank 4.
     [Theory]
     [InlineData(30, AddAttack, 3, 100_000, None)]
     [InlineData(29, AddAttack, 3, 100_000, FeatureLocked)]
@@ -195,7 +195,7 @@ public sealed class AdviceTests : IDisposable
     static int TableHero(CharacterRole role) =>
         RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.First(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.Role == role).id;
 
-    /// Apart from its main stat it gives nothing.
+    /// Creates an artifact that has only its main stat.
     ArtifactInstanceData Give(string piece)
     {
         var words = piece.Split(' ', '+');

@@ -23,7 +23,7 @@ public sealed class ArtifactOperationsTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// Only rank, type and hammers count, not what the player has made of it.
+    /// The price depends only on rank, type and additional sub-stats, not on upgrades.
     [Theory]
     [InlineData(1, 0, 0, 50, 55)]
     [InlineData(1, 1, 4, 60, 66)]
@@ -111,7 +111,7 @@ public sealed class ArtifactOperationsTests : IDisposable
         Assert.Single(Data.msgCache);
     }
 
-    /// Thousands of deeds, with restarts between them: nothing is ever lost, worn twice or given for nothing.
+    /// Thousands of random actions with restarts in between. No artifact may be lost, worn twice or given for free.
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void Whatever_a_player_does_the_books_are_right(int seed)
     {

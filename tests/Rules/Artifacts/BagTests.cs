@@ -9,7 +9,7 @@ using Filter = Game.Artifacts.Picking.ArtifactPickerViewModel.FilterType;
 
 namespace Tests.Artifacts;
 
-/// The bag as the player sees it: sifted, sorted, chosen from.
+/// The inventory as the player sees it: filtered, sorted and selected from.
 public sealed class BagTests : IDisposable
 {
     readonly Household home = GrownPlayer.AtHome(30);
@@ -31,7 +31,7 @@ public sealed class BagTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// So no piece can be lost among the choices.
+    /// Each artifact must match one option of each filter, so that none is hidden.
     [Theory]
     [InlineData(ArtifactSetType.Artifacts, Filter.Set, Filter.Rarity, Filter.Rank, Filter.ArtifactType, Filter.PrimaryStat, Filter.Status, Filter.Hammers)]
     [InlineData(ArtifactSetType.Accessories, Filter.Set, Filter.Rarity, Filter.Rank, Filter.ArtifactType, Filter.PrimaryStat, Filter.Status, Filter.Hammers, Filter.SetFaction)]

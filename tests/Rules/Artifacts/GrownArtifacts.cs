@@ -4,12 +4,12 @@ using Tests.Players;
 
 namespace Tests.Artifacts;
 
-/// The best five wear what the days have brought; as much again and more lies in the bag. Glyphs come last.
+/// The best five heroes wear artifacts of that day's strength, and the inventory contains at least as many more. Glyphs come last.
 sealed class GrownArtifacts : IGrownShare
 {
     const int DaysToGlyphs = 15;
 
-    /// After the army.
+    /// After the army has been created.
     public int Order => 5;
 
     public void Grow(Household home, Pace pace)

@@ -5,7 +5,7 @@ using Game.StaticData;
 
 namespace Tests.Artifacts;
 
-/// Six pieces of one rank and level, as advised for each role. Nothing about them is random.
+/// Six artifacts of one rank and level for each hero, as recommended for his role. They contain nothing random.
 public sealed record Outfit(int Rank, int Level)
 {
     const int LEVELS_PER_SUB_STAT = 4;
@@ -13,10 +13,10 @@ public sealed record Outfit(int Rank, int Level)
     static readonly ArtifactDataProvider data =
         new(DataLoader.gamesStaticData, DataLoader.Table<ArtifactSetsIndex>(), DataLoader.Table<ArtifactCreationDataObject>());
 
-    /// One hero may wear pieces of his own.
+    /// Different artifacts for a single hero.
     public (int BaseId, IReadOnlyList<ArtifactInstanceData> Pieces)? Exception { get; init; }
 
-    /// The owner keeps them. As many pieces as complete the set belong to it, the others to none.
+    /// Gives the artifacts to the hero and his owner. With a set, as many of them belong to it as complete it, and the others to none.
     public void PutOn(ICharacter hero, IPlayer owner, ArtifactSetData? set = null)
     {
         foreach (var piece in hero.BaseId == Exception?.BaseId ? Exception.Value.Pieces : PiecesFor(hero.Role, set, owner.data.artifacts.Count + 1))

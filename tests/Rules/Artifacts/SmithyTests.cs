@@ -53,7 +53,7 @@ public sealed class SmithyTests : IDisposable
     {
         var (piece, glyphs) = (Give(rank: 3, hammers: 2), home.Get<IPlayerGlyphsManager>());
         foreach (var glyph in GlyphTypeExtensions.AllValidGlyphTypes)
-            for (var rank = 1; rank <= 6; rank++) glyphs.AddGlyph(glyph, rank, 1000);      // enough for any luck
+            for (var rank = 1; rank <= 6; rank++) glyphs.AddGlyph(glyph, rank, 1000);      // enough for any random result
         var table = home.Create<Factory>().Create(piece);
         table.AutoSelectFirstAvailableGlyph();
         Assert.Equal(1, table.SelectedGlyphRank);

@@ -17,7 +17,7 @@ public sealed class StatRollTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// The first levels raise what an artifact was made with; then new sub-stats come until there are four.
+    /// The first upgrades increase the original sub-stats; then new ones are added until there are four.
     [Theory]
     [InlineData(0, "1 2 3 4")]
     [InlineData(1, "1 2 3 4")]
@@ -44,7 +44,7 @@ public sealed class StatRollTests : IDisposable
         }
     }
 
-    /// Whatever chance gives, stays valid in the save; and what is worse or better than chance can give is put right.
+    /// Extreme random values remain valid in a save, and impossible values are corrected.
     [Fact]
     public void The_worst_and_the_best_roll_are_valid_and_nothing_beyond_them()
     {
@@ -76,7 +76,7 @@ public sealed class StatRollTests : IDisposable
         Assert.Equal(after, MemoryPackSerializer.Serialize(Upgrade(MemoryPackSerializer.Deserialize<ArtifactInstanceData>(before)!)));
     }
 
-    /// Once they were made without stats. At level 8 the last of three raises one of the others.
+    /// Old artifacts have empty stats. At level 8, the third sub-stat has been used to increase one of the others.
     [Theory]
     [InlineData(0, 3)]
     [InlineData(8, 2)]

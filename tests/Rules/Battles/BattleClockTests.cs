@@ -18,8 +18,8 @@ public sealed class BattleClockTests
     public void It_stands_until_all_who_have_paused_it_let_it_go_on()
     {
         frameLoop.Step(Frame);
-        clock.Pause();                                            // somebody speaks
-        clock.Pause();                                            // and the player opens the menu
+        clock.Pause();                                            // a dialog is shown
+        clock.Pause();                                            // and the player also opens the menu
         frameLoop.Step(Frame);
         clock.Resume();
         frameLoop.Step(Frame);

@@ -6,10 +6,10 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// A status decides what a character does.
+/// Tests for statuses that control a character.
 public class ForcedTurnTests
 {
-    /// May it heal, is it weak, is it strong, has it allies, has it minions?
+    /// Conditions: can heal, is weak, is strong, has allies, has minions.
     static readonly AutomatedBattleActionCondition[] questions =
     [
         new AutomatedBattleActionConditionHasAllyToHeal(), new AutomatedBattleActionConditionHasHealthLessThan(50), new AutomatedBattleActionConditionHasHealthEqualsOrGreaterThan(50),

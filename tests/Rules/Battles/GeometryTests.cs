@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// What sets of tiles answer at once, a search step by step must answer, too.
+/// The optimised calculations must have the same results as a simple search.
 public class GeometryTests
 {
     [Fact]
@@ -34,8 +34,8 @@ public class GeometryTests
         }
     }
 
-    /// The cheapest next tile, again and again, from the goal backwards.
-    static Dictionary<int, int> Search(WaveNavigationGrid area, int goal, TileSet passable, bool ignoresConnections, MovementStoppingTilesEffects effect)
+    /// Follows the cheapest tiles backwards from the goal.
+    static Dictionary<int, int> Search(EnemyWaveNavigationGrid area, int goal, TileSet passable, bool ignoresConnections, MovementStoppingTilesEffects effect)
     {
         var (found, open) = (new Dictionary<int, int>(), new PriorityQueue<int, int>([(goal, 0)]));
         while (open.TryDequeue(out var tile, out var distance))

@@ -6,7 +6,7 @@ using Game.Tutorials;
 
 namespace Tests.Battles;
 
-/// Shows nothing, and nobody presses anything.
+/// Shows nothing, and never receives input.
 public class NoBattleUI : IBattleUI
 {
     public virtual event Action? OnSkipTurn { add { } remove { } }

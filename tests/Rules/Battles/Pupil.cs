@@ -19,7 +19,7 @@ using Tests.Campaign;
 
 namespace Tests.Battles;
 
-/// Clicks on whatever a script's hand points at, and leaves the choice to the auto-battle wherever the script leaves it to the player.
+/// Follows a script by clicking on the highlighted elements, and lets the auto-battle decide whenever the player is free to choose.
 sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresenter, ILocalPlayerProvider, IDisposable
 {
     readonly FrameLoop loop = new();
@@ -58,10 +58,10 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresente
         OnSkipTutorial!();
     });
 
-    /// Before he goes on from what is only said.
+    /// The time before he continues after a dialog.
     float SecondsToRead { get; init; }
 
-    /// How often the hand has led.
+    /// The number of clicks that the script has asked for.
     public int Clicks { get; private set; }
 
     public long Time => battle.BattleInfo.LeaderboardTimeMs;
@@ -69,7 +69,7 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresente
     public IPlayer? LocalPlayer => null;
     public Task<IPlayer> LocalPlayerAsync => throw new NotSupportedException();
 
-    /// The heroes are as a newcomer's who has won all that comes before.
+    /// Creates a battle for heroes like those of a new player who has won all stages before.
     public static Pupil On(CampaignStageData stage, IEnumerable<CharacterData> party, int seed, float secondsToRead = 0) =>
         new(new(party.Select(hero => AutoBattles.Factory.CreateCharacter(new CharacterData(hero), null)), stage.EnemyDefinition(default).ToWaves(AutoBattles.Factory)) { StageData = stage }, seed)
         {

@@ -10,7 +10,7 @@ namespace Tests.Battles;
 
 public class RandomBattleTests
 {
-    /// Whatever content asks for.
+    /// With any combination of rules.
     [Fact]
     public void Every_battle_ends_by_the_rules() => RandomBattle.ForSeeds(40, RandomBattle.Fight);
 
@@ -33,7 +33,7 @@ public class RandomBattleTests
         Assert.Equal(plain.MovementRange(actor).ToHashSet(), moves.ToHashSet());
     }));
 
-    /// The planner spares itself predictions that can't differ. Here every place gets its own.
+    /// The planner skips predictions that can't differ. This test predicts the result for each position.
     [Fact]
     public void No_place_is_better_than_the_one_that_the_planner_finds() => RandomBattle.ForSeeds(1000, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
     {
@@ -72,7 +72,7 @@ public class RandomBattleTests
         foreach (var (ability, target) in Options(battle.Planner.PlanFor(actor, hasMovement: true), actor))
         {
             var option = new BattleActionOption();
-            // The first ones fill the lists.
+            // The first calls fill reused lists, so only the lowest value counts.
             var garbage = Enumerable.Range(0, 4).Min(_ =>
             {
                 var before = GC.GetAllocatedBytesForCurrentThread();

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// Whom an action finds, and where it leaves them.
+/// The targets of actions, and their positions afterwards.
 public class TargetTests
 {
     const string VotersNode = """
@@ -96,7 +96,7 @@ public class TargetTests
     {
         var blow = new BattleAtomicActionAttack { targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyRandom() };
         var hits = Enumerable.Range(0, 120).Count(seed => !new Board("......\nA.b.cd", Grow, seed).Play('A', 'A', blow)['b'].IsFullyHealed);
-        Assert.InRange(hits, 22, 58);                             // a third; by its tiles it would be two thirds
+        Assert.InRange(hits, 22, 58);                             // one third; it would be two thirds if each tile counted
     }
 
     [Fact]

@@ -66,7 +66,7 @@ public class StageTests
         Assert.Equal("2-5", lookup.FindStageInGame(stage => stage is { episodeNumber: > 1, stageNumber: 5 }, EpisodeType.Story)!.DisplayName);
     }
 
-    /// The first lessons are short and need no help.
+    /// The first tutorial stages are short and can be won without upgrades.
     [Fact]
     public void ANewcomerWinsTheFirstSixStagesAndHasToGrowForTheSecondEpisode()
     {

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests.Campaign;
 
-/// Saves written by the game that had three lands and no kingdom, in which heroes and dragons rose in rank by themselves.
+/// Saves of an old version with three lands and no kingdom, in which heroes and dragons ranked up automatically.
 public sealed class ThreeLandsSaveTests
 {
     [Theory]

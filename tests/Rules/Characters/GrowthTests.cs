@@ -11,7 +11,7 @@ namespace Tests.Characters;
 
 public class GrowthTests
 {
-    /// Whoever knows only the numbers reckons the same health as the character has.
+    /// The health calculated from the numbers alone equals that of the character.
     [Theory]
     [InlineData("aldric", 45, 3, 2)]
     [InlineData("ember", 30, 2, 0)]

@@ -20,10 +20,10 @@ using Xunit;
 
 namespace Tests.Cloud;
 
-/// The game's own classes against the backend in memory.
+/// The game's own classes with the backend in memory.
 public sealed class CallTests : IDisposable
 {
-    /// What a call answers, the first time and the second. A feature with functions adds its rows.
+    /// The result of each call, the first time and when it is repeated. Features with server functions add their rows.
     static readonly Dictionary<string, (Func<Device, Task<object?>> Call, object? First, object? Second)> calls = new()
     {
         ["login"] = (async device => (await device.Backend.Login(device.Player!)).success, true, true),
@@ -122,7 +122,7 @@ public sealed class CallTests : IDisposable
         device.Connect("Rowan").Pass().Run(() => device.Get<ICloudSocialNameSetter>().TrySetName(device.Player));
         device.Run(() => Code(device, "users-characterGlobalStatuses-update",
             ("globalStatuses", """[{"statModifier":{"characterModifierType":1,"modifyOperationType":1,"value":1.5},"filters":[{"classId":[1]}]}]""")));
-        device.Run(() => device.Backend.SaveCurrentPlayer(new(device.Player!, device.UserId)));      // before anything has come from the server
+        device.Run(() => device.Backend.SaveCurrentPlayer(new(device.Player!, device.UserId)));      // before the first answer of the server
         other.Do(() => other.Get<ArenaManager>().RefreshPlayerFullDetails(device.UserId)).Pass(1);
         Assert.Equal(("Rowan", 1, 1.5f), (seen.displayName, seen.charactersAmount, Assert.Single(seen.globalStatuses!).statModifier!.Value));
         Assert.NotEqual(0, seen.totalArmyPower);
@@ -169,7 +169,7 @@ public sealed class CallTests : IDisposable
         Assert.DoesNotContain(device.Start().Get<PlayerMessagesManager>().Messages, message => message.key == "gift");
     }
 
-    /// As somebody else, the player is denied the own letters, and gets none of the other's.
+    /// While signed in as another user, the player gets neither his own messages nor the other's.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -251,11 +251,11 @@ public sealed class CallTests : IDisposable
         Assert.Null(await (Task<RedeemResult?>)unheard);
         Assert.True(sky.World.Store.HasSeen("promo", $"{device.UserId}/GIFT"));
 
-        Assert.Equal(RedeemResult.Success, device.Run(() => device.Get<PromoCodeRedeemer>().Redeem("TWO")));          // another one comes between
+        Assert.Equal(RedeemResult.Success, device.Run(() => device.Get<PromoCodeRedeemer>().Redeem("TWO")));          // another message arrives in between
         Assert.Equal((RedeemResult.Success, 70), (device.Run(() => device.Get<PromoCodeRedeemer>().Redeem("GIFT")), device.Data.gold));
         Assert.Equal((RedeemResult.AlreadyRedeemed, 70), (device.Run(() => device.Get<PromoCodeRedeemer>().Redeem("GIFT")), device.Data.gold));
 
-        device.Kill();                                            // before the gift came to the disk
+        device.Kill();                                            // before the reward was saved
         device.SaveFile = saved;
         device.Start();
         Assert.Equal(0, device.Data.gold);
@@ -348,7 +348,7 @@ public sealed class CallTests : IDisposable
 
     static Func<Device, Task<object?>> Redeem(string code) => async device => await device.Get<PromoCodeRedeemer>().Redeem(code);
 
-    /// Who is on record after the report.
+    /// The heroes whom the server has recorded after the report.
     static async Task<object?> Summoned(Device device, int hero)
     {
         var summons = device.Get<ISummonBackendServices>();
@@ -356,7 +356,7 @@ public sealed class CallTests : IDisposable
         return answer.IsOk ? string.Join(' ', (await summons.GetSummonsInfo(default, 2, 38, 5)).Value.summons!.Select(known => known.Value.summonedHeroId)) : $"refused {answer.Error.code}";
     }
 
-    /// Null for a success.
+    /// The error code of a call. Null if it succeeded.
     static async Task<object?> Code(Device device, string function, params (string, object?)[] parameters)
     {
         var backend = device.Get<IBackendServices>();

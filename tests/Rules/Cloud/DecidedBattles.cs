@@ -2,7 +2,7 @@ using Infrastructure.Cloud;
 
 namespace Tests.Cloud;
 
-/// Attacks on defenses, which end as the test wants.
+/// Simulated attacks with a result that the test defines.
 sealed class DecidedBattles : IDefenseBattleSimulator
 {
     public bool IsFree { get; set; } = true;

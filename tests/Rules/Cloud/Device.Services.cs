@@ -25,7 +25,7 @@ sealed partial class Device
         rules.Install(project);
     }
 
-    /// So few that a device starts within a millisecond.
+    /// Only the services for saves and cloud, so that a device starts within a millisecond.
     void InstallFew(Container project)
     {
         BindFrames(project);
@@ -34,7 +34,7 @@ sealed partial class Device
         new CloudSavesInstaller().Install(project);
         project.BindInstance<IAnalyticsManager>(Analytics);
         project.BindInstance(new SaveFileStore(Disk, VududuzAndroidUtils.FilesDirPath, sky.Clock));
-        project.Bind<SaveBlockTracker>();
+        project.Bind<SaveBlockReasonTracker>();
         project.Bind<IDataFileLoader, SaveFileReader>();
         project.BindAll<SaveFileWriter>();
         project.BindAll<SavedDataProvider>();
@@ -65,12 +65,12 @@ sealed partial class Device
         }
     }
 
-    /// Without a thread of its own, so that a seed always plays the same way.
-    sealed class SavesAtOnce(IDataFileSaver writer, SaveBlockTracker blocks, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ISaveGameService
+    /// Saves without another thread, so that a seed always has the same result.
+    sealed class SavesAtOnce(IDataFileSaver writer, SaveBlockReasonTracker blocks, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ISaveGameService
     {
         bool hasSaved;
 
-        public SaveBlockTracker Blocks => blocks;
+        public SaveBlockReasonTracker Blocks => blocks;
         public bool IsAllWritten => true;
 
         public void Save(bool forceCloudSave)

@@ -1,6 +1,6 @@
 namespace Tests.Cloud;
 
-/// The way between a device and the cloud. While it is silent, questions and answers wait on it.
+/// The connection between a device and the cloud. While it is silent, requests and answers wait.
 sealed class Line(SynchronizationContext synchronizationContext) : SynchronizationContext
 {
     readonly List<(SendOrPostCallback Work, object? State)> held = [];
@@ -17,7 +17,7 @@ sealed class Line(SynchronizationContext synchronizationContext) : Synchronizati
         }
     }
 
-    /// What waits on it never arrives.
+    /// Discards all waiting requests and answers.
     public void Break()
     {
         held.Clear();

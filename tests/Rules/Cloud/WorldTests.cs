@@ -15,7 +15,7 @@ using Xunit;
 
 namespace Tests.Cloud;
 
-/// The backend alone: its sessions, its queries and its file.
+/// Tests for the backend alone: its sessions, queries and file.
 public sealed class WorldTests : IDisposable
 {
     static readonly Dictionary<string, string> noMetadata = [];
@@ -134,7 +134,7 @@ public sealed class WorldTests : IDisposable
         Assert.Equal([9, 8, 7, 6, 5], sky.World.Store.Versions(own).Select(version => (int)version.Bytes[0]));
     }
 
-    /// Six days with a letter each; what is done after a day's first hours comes into the next day's copy.
+    /// Sends a message on each of six days. The daily backup is made in a day's first hours, so the message is only in the next one.
     [Theory]
     [InlineData("none", 6)]
     [InlineData("cut", 5)]
@@ -173,14 +173,14 @@ public sealed class WorldTests : IDisposable
         foreach (var file in folder.GetFiles()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode);
     }
 
-    /// Copied over, the file keeps its place on the disk; moved, it comes with another.
+    /// A file that is copied over keeps its identity on the disk; one that is moved gets another.
     [Theory]
     [InlineData("removed", 4)]
     [InlineData("copied over", 1)]
     [InlineData("moved over", 1)]
     public async Task A_world_whose_file_is_taken_away_promises_nothing_more_and_spoils_no_other(string action, int letters)
     {
-        if (OperatingSystem.IsWindows()) return;                                                            // lets nobody do so
+        if (OperatingSystem.IsWindows()) return;                                                            // prevents deleting open files
         var (other, away) = (Path.Combine(folder.FullName, "other.db"), Path.Combine(folder.FullName, "away.db"));
         using (var store = BackendStoreFactory.Open(other)) Send(store, "hello");
         using (var store = BackendStoreFactory.Open(FilePath))
@@ -202,10 +202,10 @@ public sealed class WorldTests : IDisposable
     public void The_last_copies_and_one_of_each_day_stay_whatever_the_clock_says()
     {
         using var world = new Sky(BackendStoreFactory.Open(FilePath), isPeopled: false);
-        File.Copy(FilePath, $"{FilePath}.2026-05-03");                                                      // as they were called before
+        File.Copy(FilePath, $"{FilePath}.2026-05-03");                                                      // the former name of backups
         Pass(5, hours: 1, "2026-05-03", "copy-000002", "copy-000003", "copy-000004", "copy-000005");
         world.Clock.Now += TimeSpan.FromMinutes(50);
-        world.World.SimulatePlayers();                                                                                 // too soon for another
+        world.World.SimulatePlayers();                                                                                 // too early for the next backup
         Pass(1, hours: -24 * 200, "2026-05-03", "copy-000003", "copy-000004", "copy-000005", "copy-000006");
         Pass(4, hours: 24, "copy-000007", "copy-000008", "copy-000009", "copy-000010");
 
@@ -225,7 +225,7 @@ public sealed class WorldTests : IDisposable
         List<string> Names() => [.. folder.GetFiles("world.db.*-*").Select(file => file.Name.Split('.')[2]).Order(StringComparer.Ordinal)];
     }
 
-    /// The first leaves no JSON behind, the second another name than the index has.
+    /// The first damage makes the JSON invalid, the second makes the name differ from the index.
     [Theory]
     [InlineData("\"name\":\"Ansa", 0, 2)]
     [InlineData("Ansa", 3, 1)]
@@ -247,12 +247,12 @@ public sealed class WorldTests : IDisposable
         using (var disk = File.OpenHandle(FilePath, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) RandomAccess.Write(disk, bytes, 0);
         using var other = new SqliteConnection($"Data Source={FilePath};Pooling=False");
         other.Open();
-        new SqliteCommand("PRAGMA user_version = 1", other).ExecuteNonQuery();                              // what others have written is read anew
+        new SqliteCommand("PRAGMA user_version = 1", other).ExecuteNonQuery();                              // a change by another process discards the cache
 
         var store = world.World.Store;
         var matching = new Session(world.World);
         matching.SignInAnonymously();
-        matching.DeleteAccount();                                                                            // looks at everybody's records
+        matching.DeleteAccount();                                                                            // reads the records of all users
         Assert.Equal(["Bram", "Cyra"], store.ChildrenBy("users", "playerLevel", "5").Select(user => (string?)user.Parse()["name"]).Order());
         foreach (var id in ids) world.World.Transact(() => store.ChangeUser(id, record => record["playerLevel"] = 6));
         Assert.Equal(3, store.ChildrenBy("users", "playerLevel", "6").Count);
@@ -272,7 +272,7 @@ public sealed class WorldTests : IDisposable
             session.Put($"UserSaveFiles/{id}/data.sdm", Encoding.ASCII.GetBytes(string.Concat(Enumerable.Repeat("Forgotten", 2000))), noMetadata);
             session.Call("main-summon-performSummons", $$"""{ "summons": [{{string.Join(',', Enumerable.Range(100 * i, 100).Select(serial =>
                 $$"""{ "summonId": 1, "summonSerial": {{serial}}, "summonedHeroId": 1, "extraHeroId": 0, "summonedHeroRarity": 1 }"""))}}] }""");
-            for (var other = 0; other < 10; other++) new Session(onDisk.World).SignInAnonymously();          // their records lie between
+            for (var other = 0; other < 10; other++) new Session(onDisk.World).SignInAnonymously();          // so that other records are stored in between
         }
         session.DeleteAccount();
         while (!onDisk.World.ScrubStep()) { }

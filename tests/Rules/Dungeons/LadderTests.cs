@@ -106,7 +106,7 @@ public sealed class LadderTests : IDisposable
     int Tickets => ((IPlayer)home.Player).itemAmount(PurchaseableItemTypes.SeasonalBossBattleCurrency, ITEM_ID_SEASONAL_BOSS_CURRENCY);
     int Tomes => CharacterClassesExtensions.VALUES.Sum(of => ((IPlayer)home.Player).itemAmount(PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of)));
 
-    /// The battle on the first level, which nobody fights.
+    /// Ends a battle on the first level without simulating it.
     void End(RovuvodeType type, BattleInfoResult result, int wavesCleared = 0)
     {
         var stage = home.Get<IRovuvodeDefinitionProvider>().GetByType(type).Stages[0];

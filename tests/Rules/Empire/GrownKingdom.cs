@@ -5,7 +5,7 @@ using Tests.Players;
 
 namespace Tests.Empire;
 
-/// The castle of that day, with all that it allows one level below it, and goods for a few more levels.
+/// The castle of that day, all other buildings one level below it, and goods for a few more upgrades.
 sealed class GrownKingdom : IGrownShare
 {
     public void Grow(Household home, Pace pace)

@@ -14,7 +14,8 @@ static class KingdomBooks
         : goods.itemId == ConsumableItemSystem.WOOD_ITEM_ID ? EmpireStructureType.WoodMill
         : EmpireStructureType.IronFoundry, goods.amount);
 
-    /// The purse and all that was built of it, without what the mines have added: no order may change it. Nor may one leave a debt, or a builder on two sites.
+    /// The player's goods plus the costs of everything that was built, without the mines' production. No action may change this sum, leave a debt, or assign a
+    /// builder twice.
     public static ResourcesTriplet Wealth(IPlayer player, IEmpireManager kingdom, ResourcesTriplet mined)
     {
         Assert.Distinct(kingdom.Structures.Select(one => one.ConstructionAssignedBuilderSlot).OfType<int>());

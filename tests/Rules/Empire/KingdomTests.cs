@@ -16,7 +16,8 @@ public sealed class KingdomTests
 {
     const int Minute = ITEM_ID_CONSTRUCTION_SPEEDUP_1_MIN, FiveMinutes = ITEM_ID_CONSTRUCTION_SPEEDUP_5_MIN, Hour = ITEM_ID_CONSTRUCTION_SPEEDUP_1_HOUR;
 
-    /// The first mill costs 200 gold, 48 wood and 4 seconds, and gives 15 wood in 600; the second castle costs 760, 180 and 60.
+    /// The first mill costs 200 gold, 48 wood and 4 seconds, and produces 15 wood in 600 seconds. The second castle level costs 760 gold, 180 wood and 60
+    /// seconds.
     [Theory]
     [InlineData("build WoodMill, wait 3", "castle 1, mill 0; -200 -48 0; 0 of 1 free", "Starting")]
     [InlineData("build WoodMill, wait 4", "castle 1, mill 1; -200 -48 0; 1 of 1 free", "Starting Upgraded")]
@@ -69,7 +70,7 @@ public sealed class KingdomTests
         var random = new Random(seed);
         using var realm = new Realm(GrownPlayer.Disk(day: 1));
         realm.Give(diamonds: 3000, Minute, Minute, FiveMinutes, FiveMinutes, Hour, Hour);
-        realm.Do("wait 5400");                                    // the first raid is over, and no other comes to steal
+        realm.Do("wait 5400");                                    // the first raid is over, and no other one takes gold
         using (realm.Home.Saves.BeginTransaction()) realm.Home.Player.data.EmpireData.TowerAttacks.State.lastScheduledCooldownMinutes = int.MaxValue;
         var wealth = Wealth();
         string[] deeds = ["build", "build", "build", "buy", "skip", "cancel", "hurry"];

@@ -57,7 +57,7 @@ public sealed class RaidTests
         List<(int, int)> Raiders() => [.. Raids(realm).ActiveEnemyParty.Select(raider => (raider.baseId, raider.level))];
     }
 
-    /// Each is the time that passes while the battle is fought, or before it begins.
+    /// `before` and `during` are the times that pass before and during the battle.
     [Theory]
     [InlineData(BattleInfoResult.Victory, 0, 0, 4, 1)]
     [InlineData(BattleInfoResult.Defeat, 0, 0, 3, 0)]
@@ -84,7 +84,7 @@ public sealed class RaidTests
         Assert.Equal(nextRaid, State(realm).activeAttackNumber);
     }
 
-    /// The quarter's mine of level 1 gives 60 gold six times in an hour. Nothing is taken from the mine in the heart.
+    /// The mine in the tower's quarter produces 60 gold six times an hour. Gold from the mine in the centre isn't taken.
     [Theory]
     [InlineData("wait", 1, 360, "empire.tower.defeated.ForceTower", 3)]
     [InlineData("quit", 1, 360, "empire.tower.defeated.ForceTower", 3)]
@@ -153,7 +153,7 @@ public sealed class RaidTests
     static IEnumerable<string> Letters(Realm realm) =>
         realm.Home.Get<PlayerMessagesManager>().Messages.Select(message => message.key!).Where(key => key.StartsWith("empire.tower.", StringComparison.Ordinal));
 
-    /// A kingdom with only the first quarter open, at the moment in which this raid comes.
+    /// A kingdom in which only the first quarter is unlocked, when this raid begins.
     static Realm Attacked(int number, int towerLevel)
     {
         var realm = new Realm(GrownPlayer.Disk(day: 1));

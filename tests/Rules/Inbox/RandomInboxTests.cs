@@ -20,7 +20,7 @@ public sealed class RandomInboxTests
     PlayerMessagesManager Inbox => home.Get<PlayerMessagesManager>();
     InboxRewardClaimer Claims => home.Get<InboxRewardClaimer>();
 
-    /// The server delivers its letters again and again, and the game is killed before or after a deed has reached the disk.
+    /// The server delivers messages repeatedly, and the game is killed before or after an action is saved.
     [Fact]
     public void Every_gift_comes_once_whatever_happens_to_its_letter()
     {
@@ -43,7 +43,7 @@ public sealed class RandomInboxTests
                         case 10: Claims.Clear(); break;
                     }
                     if (random.Next(40) > 0) continue;
-                    if (random.Next(2) == 0) saved = MemoryPackSerializer.Serialize(home.Player.savedData);            // the deed had reached the disk
+                    if (random.Next(2) == 0) saved = MemoryPackSerializer.Serialize(home.Player.savedData);            // the action was saved
                     home.Dispose();
                     home = new(MemoryPackSerializer.Deserialize<PlayerSaveData>(saved));
                 }

@@ -28,7 +28,7 @@ public class ChanceTests
         Assert.Same(source, GameRandom.Active);
     }
 
-    /// Saved games rely on it: a roll that is tried again after an update must come out the same.
+    /// Random results of saved games must stay the same after an update, since calls can be repeated.
     [Theory]
     [InlineData("player-1", RollDomain.AbilityUpgrade, 31, 4, 0, 765085820)]
     [InlineData("", RollDomain.ArtifactSubModifier, -5, 12, 0, 1016821320)]

@@ -133,7 +133,7 @@ public sealed class ContentReaderTests : IDisposable
     [Rows("beds", NameMember = "name")]
     sealed record Bed(string Name, Place Place);
 
-    sealed class GardenCheck(Garden garden, Rows<Bed> beds, AuthoredValueCollection<Place> places) : IContentValidator
+    sealed class GardenCheck(Garden garden, Rows<Bed> beds, ContentValueCollection<Place> places) : IContentValidator
     {
         public IEnumerable<string> Mistakes() =>
         [

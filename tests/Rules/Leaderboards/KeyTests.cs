@@ -10,7 +10,7 @@ namespace Tests.Leaderboards;
 
 public sealed class KeyTests
 {
-    /// Each with the difficulties that have a board.
+    /// A stage with its leaderboard, and the difficulties that have one.
     [Theory]
     [InlineData("DungeonStage-Wisdom-12", "DungeonStage-Wisdom-12", new[] { Normal, Hard, Brutal, Nightmare, UltraNightmare })]
     [InlineData("DungeonStage-PhantomPurple-3", "PhantomStage-Purple-3", new[] { Normal, Hard, Brutal, Nightmare, UltraNightmare })]

@@ -4,7 +4,8 @@ using Xunit;
 
 namespace Tests.LiveEvents;
 
-/// Several real users in the live events of one server. It is Monday noon, a tournament in the Arena runs until Wednesday, and guilds begin theirs tomorrow.
+/// Tests for several real users in live events on one server. It is Monday noon. A tournament in the Arena runs until Wednesday, and guild events begin
+/// tomorrow.
 public sealed class EventCallTests : IDisposable
 {
     const int Player = 0, Mate = 1;
@@ -28,7 +29,7 @@ public sealed class EventCallTests : IDisposable
         german["name"] = first[0]["name"]!.DeepClone();
         german["description"] = first[0]["description"]!.DeepClone();
         Assert.True(JsonNode.DeepEquals(first[0], german));
-        Assert.Contains(first, one => (long)one["startTime"]! > crowd.Now);                                   // announced
+        Assert.Contains(first, one => (long)one["startTime"]! > crowd.Now);                                   // an announced event
     }
 
     [Fact]
@@ -159,7 +160,7 @@ public sealed class EventCallTests : IDisposable
         crowd.Call(Mate, "guilds-join", ("guildId", ownGuildId));
         var (common, alone) = (Events(Player).Single(one => one["guild"] != null), Running(Player));
         Events(Mate);
-        Assert.Null(Report(Player, 9));                                                                      // by a clock that is ahead
+        Assert.Null(Report(Player, 9));                                                                      // its clock is ahead
         Assert.Equal(0, Progress().Own);
         crowd.Pass(TimeSpan.FromDays(1));
         Assert.Equal((null, null, null, null), (Report(Player, 39), Report(Player, 39), Report(Player, 29), Report(Mate, 12)));
@@ -168,7 +169,7 @@ public sealed class EventCallTests : IDisposable
         Assert.Equal((30, 12), (Progress().Own, Progress().Others[crowd[Mate]]));
 
         crowd.Call(Mate, "guilds-leave");
-        Assert.Null(Report(Mate, 15));                                                                       // earned before, told later
+        Assert.Null(Report(Mate, 15));                                                                       // earned before the end, and reported later
         Assert.Equal((15, true), (Progress().Others[crowd[Mate]], Progress().HasFormer));
 
         var goals = common["guild"]!["goals"]!.AsArray();
@@ -178,7 +179,7 @@ public sealed class EventCallTests : IDisposable
         crowd.Pass(TimeSpan.FromDays(18));
         Assert.Equal([0, 1, 2], Eligible().Take(3));
         var own = Progress().Own;
-        Assert.Null(Report(Player, own + 5));                                                                // too late to count, and answered all the same
+        Assert.Null(Report(Player, own + 5));                                                                // accepted, but too late to count
         Assert.Equal(own, Progress().Own);
         crowd.Pass(TimeSpan.FromDays(2));
         Assert.Equal(LongOver, Report(Player, 50));

@@ -22,7 +22,7 @@ using static Game.Migrations.MigrationId;
 
 namespace Tests.Migrations;
 
-/// What each of them makes of a record: before, after.
+/// Tests each migration with a record before and after it.
 public sealed class MigrationListTests : IDisposable
 {
     static readonly FixedClock clock = new() { Now = new(2026, 5, 4, 12, 0, 0) };
@@ -481,7 +481,7 @@ public sealed class MigrationListTests : IDisposable
             counters = new() { actionCounters = [.. counters.Select(one =>
                 new PlayerActionCounterData { questId = one.Mission, subdivisionId = one.Subdivision, count = one.Count })] } }];
 
-    /// The first hero does.
+    /// Gives artifacts to the first hero.
     static void Wear(PlayerData player, params (int Id, ArtifactType Type)[] artifacts)
     {
         foreach (var (id, type) in artifacts) player.artifacts[id] = new() { serialId = id, artifactType = type, characterSerialId = player.characters[0].serialId };

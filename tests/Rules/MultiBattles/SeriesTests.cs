@@ -46,7 +46,7 @@ public sealed class SeriesTests : IDisposable
 
         Assert.Equal(reason is null, series.IsMultiBattleRunning);
         Assert.Equal(reason, heard.Events.Find(told => told.StartsWith("MultiBattleEnd"))?.Split("Reason=")[1]);
-        Assert.Equal(battles > 1 ? reason : null, series.SummaryDisplayData.stopReason);     // told where battles were left
+        Assert.Equal(battles > 1 ? reason : null, series.SummaryDisplayData.stopReason);     // the reason why no more battles were fought
     }
 
     [Fact]
@@ -56,7 +56,7 @@ public sealed class SeriesTests : IDisposable
         battle.VazovidiBattleInfo = new(default, home.Clock.Now.AddMinutes(-1).toRoundedTimestamp());
         series.ReportBattleCompleted(battle, [], null, null, []);
         Assert.False(series.IsMultiBattleRunning);
-        Assert.Equal(0, series.SummaryDisplayData.battleCurrencySpent);      // nor did the last one cost a key
+        Assert.Equal(0, series.SummaryDisplayData.battleCurrencySpent);      // the last battle didn't cost a key either
     }
 
     [Fact]

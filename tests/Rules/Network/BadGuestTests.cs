@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Tests.Network;
 
-/// What one guest may do to the others, who are all on the same server. Each row tells what comes of it.
+/// Tests what a malicious client can do to others on the same server. Each row describes the result.
 public sealed class BadGuestTests : IDisposable
 {
     const string Busy = "refused 429";
@@ -184,7 +184,7 @@ public sealed class BadGuestTests : IDisposable
             await guest.Ask(nameof(IServerRequests.ProveName), "Rowan", "open door");
             await owner.Own("Rowan", "open sesame");
             var code = await guest.Ask(nameof(IServerRequests.IssueCode));
-            return $"{await owner.Ask(nameof(IServerRequests.ProveName), "Rowan", "open sesame")}, {await guest.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlatformAccount.ProviderId, code))}";
+            return $"{await owner.Ask(nameof(IServerRequests.ProveName), "Rowan", "open sesame")}, {await guest.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlayerAccount.ProviderId, code))}";
         }, $"true, refused {CloudException.InvalidCredential}"),
         ["writes a chat line over many lines"] = (async (server, guest, _) =>
         {
@@ -223,18 +223,18 @@ public sealed class BadGuestTests : IDisposable
         Assert.Equal(outcome, await deed(server, guest, other));
     }
 
-    /// <param name="shown">What others read; where it is another's already, the first one that is free.</param>
+    /// <param name="shown">The name that others see. If it is already used, the first free variant.</param>
     [Theory]
     [InlineData("Ansa", "Ansa")]
     [InlineData("  Ansa\u00A0 B.\u200B ", "Ansa B.")]
     [InlineData("Rowan ", "Rowan2")]
     [InlineData("R\u043Ew\u0430n", "Wanderer2")]                  // with Cyrillic letters
-    [InlineData("\uFF32owan", "Rowan2")]                          // with a wide one
+    [InlineData("\uFF32owan", "Rowan2")]                          // with a full-width letter
     [InlineData("S\u0443stem", "Wanderer2")]
     [InlineData("S.Y.S.T.E.M.", "Wanderer2")]
-    [InlineData("\u3164", "Wanderer2")]                           // a letter that nobody sees
+    [InlineData("\u3164", "Wanderer2")]                           // an invisible letter
     [InlineData("", "Wanderer2")]
-    [InlineData("Rowan\uFE0F", "Wanderer2")]                      // with a sign that only changes others
+    [InlineData("Rowan\uFE0F", "Wanderer2")]                      // with an invisible variation selector
     [InlineData("\u13A1owan", "Wanderer2")]                       // with a Cherokee letter
     public async Task Nobody_looks_like_another_or_like_the_game(string name, string shown)
     {
@@ -246,7 +246,7 @@ public sealed class BadGuestTests : IDisposable
         Assert.Equal(shown, await server.Host.Do(world => (string)world.Store.Read($"users-public/{guest.UserId}")!["name"]!));
     }
 
-    /// Seven hundred letters of an absent player: a third has been collected, a third are gifts of mates.
+    /// Seven hundred messages for an absent player. A third has been collected, and a third are rewards from guild members.
     [Fact]
     public async Task An_inbox_that_is_too_full_keeps_the_oldest_goods_and_is_read_in_pages()
     {
@@ -265,7 +265,7 @@ public sealed class BadGuestTests : IDisposable
         Assert.False(await server.Host.Do(world => world.Transact(() => world.Store.SendLetter(game.UserId, "letter-1", [], 0))));
     }
 
-    /// The new guild's id.
+    /// Founds a guild and returns its id.
     static async Task<string> Found(OpenServer server, RawGame game, string name)
     {
         await game.Call("main-guilds-create", $$"""
@@ -279,7 +279,7 @@ public sealed class BadGuestTests : IDisposable
 
     static Task<string> Say(RawGame game, string text) => game.Call("main-chats-addChatMessage", $$"""{ "channel": "global", "group": "main", "text": "{{text}}" }""");
 
-    /// A save whose end never comes.
+    /// An upload that never ends.
     sealed class Endless : HttpContent
     {
         protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context)

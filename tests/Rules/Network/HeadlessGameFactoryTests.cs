@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Tests.Network;
 
-/// The server has no player and no window, and knows the game's rules all the same.
+/// The server has no player and no window, but still knows the game's rules.
 public sealed class HeadlessGameFactoryTests
 {
     static readonly (string Function, string Parameters)[] calls =

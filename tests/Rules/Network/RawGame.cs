@@ -12,7 +12,7 @@ using Network;
 
 namespace Tests.Network;
 
-/// A line to a server without the game behind it. Asks whatever it likes.
+/// A connection to a server without the game, which can send any requests.
 sealed class RawGame : IAsyncDisposable
 {
     readonly ServerAddress server;
@@ -47,15 +47,15 @@ sealed class RawGame : IAsyncDisposable
         };
     }
 
-    /// Whatever a listener hears.
+    /// Raised for each message of the server.
     public event Action<string>? Told;
 
     public string UserId { get; private set; } = "";
     public string Token { get; private set; } = "";
     public Task Closed => closed.Task;
 
-    /// Signed up as somebody new.
-    /// <param name="home">One of this machine's own addresses.</param>
+    /// Connects as a new user.
+    /// <param name="home">One of this machine's local addresses.</param>
     public static async Task<RawGame> Enter(ServerAddress server, IPAddress? home = null)
     {
         var game = await Open(server, home ?? IPAddress.Loopback);
@@ -64,10 +64,10 @@ sealed class RawGame : IAsyncDisposable
         return game;
     }
 
-    /// Who hasn't signed in.
+    /// Another connection without a user.
     public Task<RawGame> Another() => Open(server, home);
 
-    /// The same user on one more line.
+    /// Another connection of the same user.
     public async Task<RawGame> Again()
     {
         var game = await Another();
@@ -81,14 +81,14 @@ sealed class RawGame : IAsyncDisposable
         using var request = new HttpRequestMessage(HttpMethod.Put, $"{ServerRoutes.Files}/{SaveHistory.FolderOf(UserId)}/{SaveHistory.Regular}") { Content = save };
         request.Headers.Authorization = new("Bearer", $"{UserId}.{Token}");
         request.Headers.Add(ServerRoutes.Metadata, Convert.ToBase64String(Encoding.UTF8.GetBytes(metadata)));
-        request.Headers.ExpectContinue = true;                    // else a refusal would cut off what is still being sent
+        request.Headers.ExpectContinue = true;                    // otherwise the refusal would abort the running upload
         using var answer = await files.SendAsync(request);
         return answer.StatusCode;
     }
 
     public Task<string> Call(string function, string parameters) => Ask(nameof(IServerRequests.Call), function, parameters);
 
-    /// The answer in JSON, a text as it is, or "refused" with the code.
+    /// The answer as JSON, or as it is if it is a text. If the call fails, "refused" with the code.
     public async Task<string> Ask(string what, params object?[] arguments)
     {
         var (requestId, answer) = (Interlocked.Increment(ref last), new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously));
@@ -97,11 +97,11 @@ sealed class RawGame : IAsyncDisposable
         return await answer.Task;
     }
 
-    /// Links the kingdom to a name.
+    /// Links the save to an account name.
     public async Task Own(string name, string password)
     {
         await Ask(nameof(IServerRequests.ProveName), name, password);
-        await Ask(nameof(IServerRequests.Link), new CloudCredential(IPlatformAccount.ProviderId, await Ask(nameof(IServerRequests.IssueCode))));
+        await Ask(nameof(IServerRequests.Link), new CloudCredential(IPlayerAccount.ProviderId, await Ask(nameof(IServerRequests.IssueCode))));
     }
 
     public Task Listen(int listener, DatabaseQuery query) => hub.SendAsync(nameof(IServerRequests.Listen), listener, query);

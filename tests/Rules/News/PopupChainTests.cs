@@ -47,7 +47,7 @@ public sealed class PopupChainTests : IDisposable
     [InlineData(60, 1)]
     public void A_home_that_wakes_keeps_the_peace_too(int seconds, int expected)
     {
-        Wake();                                                   // nobody waits, so the chain ends at once
+        Wake();                                                   // no popup is waiting, so the chain ends at once
         waiting[PopupPriority.News] = 1;
         home.Clock.Now = home.Clock.Now.AddSeconds(seconds);
         Wake();

@@ -7,7 +7,7 @@ namespace Tests.Notifications;
 
 public sealed class DesktopNotificationsTests
 {
-    /// On a bus of its own, with a small service in place of the desktop's.
+    /// Uses its own bus, with a small service in place of that of the desktop.
     [Fact]
     public async Task The_desktop_hears_what_is_told_and_the_game_hears_the_click()
     {

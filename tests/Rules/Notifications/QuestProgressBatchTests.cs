@@ -6,7 +6,7 @@ namespace Tests.Notifications;
 
 public sealed class QuestProgressBatchTests
 {
-    /// A letter is a report of that task, a capital of a completed one. Those after the bar go into the digest.
+    /// A small letter is progress in a task, a capital its completion. Those after the bar are shown as a summary.
     [Theory]
     [InlineData("abcd", 3, false, true, "abcd|")]
     [InlineData("abcdE", 3, false, true, "Eab|cd")]

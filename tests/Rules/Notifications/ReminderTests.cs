@@ -66,7 +66,7 @@ public sealed class ReminderTests : IDisposable
         game.Focus(false);
         clock.CheckDue();
         Assert.Equal(expected, string.Join(' ', desk.Shown));
-        Assert.Equal(expected == "" ? 0 : -1599685342, desk.LastId);                // later runs replace by it what this one has registered
+        Assert.Equal(expected == "" ? 0 : -1599685342, desk.LastId);                // later starts use this id to replace the notification
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class ReminderTests : IDisposable
         Assert.Equal("ln_forge", reminders.GetLastUsedNotification()!.Url);
     }
 
-    /// Six points are missing, and come back in an hour.
+    /// Six energy points are missing, which are refilled in an hour.
     [Fact]
     public void Full_energy_is_told_of_in_the_language_of_now_though_an_earlier_run_has_promised_it()
     {
@@ -103,7 +103,7 @@ public sealed class ReminderTests : IDisposable
         Assert.Equal(["Deine Energie ist voll. Der Kampf wartet!"], desk.Shown);
     }
 
-    /// It ends at a whole second, whenever it was begun.
+    /// The reminder is rounded to a whole second.
     [Theory]
     [InlineData(0)]
     [InlineData(900)]

@@ -7,7 +7,7 @@ using Infrastructure.Clocks;
 
 namespace Tests.Offers;
 
-/// Panels of offers that a test makes up, as the game makes those of its own.
+/// Creates panels for the offers of a test, as the game does for its own.
 sealed class Bargains(IAPBroker broker, IOfferPanelLayoutViewModelFactory factory, ITimeProvider clock)
 {
     static readonly PlayerReward[] goods =
@@ -37,7 +37,7 @@ sealed class Bargains(IAPBroker broker, IOfferPanelLayoutViewModelFactory factor
             new("elite", "Open it and more", second.Offer, description: "The same, and five levels at once.", badgeText: "Best value"), "dual", "Offer_BG_Dragon_Hall", clock);
     }
 
-    /// One part for each number of rewards.
+    /// A composite offer with one part for each of these numbers of rewards.
     public CompositeOfferViewModel Composite(CompositeOfferType type, params int[] rewards)
     {
         var panel = (CompositeOfferViewModel)factory.CreateComposite(new()

@@ -12,12 +12,12 @@ using static Game.Offers.OfferConditionType;
 
 namespace Tests.Offers;
 
-/// Of a player on day 7: level 25, on the way through the seventh land, with a castle of level 9.
+/// Tests with a player on day 7, who has level 25, a castle of level 9 and is in the seventh land.
 public sealed class OfferConditionEvaluatorTests
 {
     static readonly FakeDisk day7 = GrownPlayer.Disk(7);
 
-    /// An offer, what has just happened, and whether it begins.
+    /// Each offer with the event that has just happened, and whether it starts.
     static readonly Dictionary<string, (OfferData Offer, IShopRefreshContext? Context, bool Begins)> columns = new()
     {
         ["quest begun"] = (new() { conditionType = QuestStart }, null, false),

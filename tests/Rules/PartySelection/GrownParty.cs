@@ -6,7 +6,7 @@ using Tests.Players;
 
 namespace Tests.PartySelection;
 
-/// The best five have fought in every land.
+/// The best five heroes are the party of every land.
 static class GrownParty
 {
     public static void Form(Household home)

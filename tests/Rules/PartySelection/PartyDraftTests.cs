@@ -37,7 +37,7 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Assert.Equal(expected, Shown(Draft(key, places)));
     }
 
-    /// They are one party: whoever is tied elsewhere has to be set free before he joins it, and so stays in it.
+    /// Towers and party share their heroes: a hero with another task must be released before he joins a party, and then stays in it.
     [Fact]
     public void Who_fights_off_raiders_guards_the_tower_until_the_next_ones()
     {

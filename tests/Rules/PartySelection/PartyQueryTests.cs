@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Tests.PartySelection;
 
-/// Heroes are letters, and "B0 A1" is a party with B on its first place.
+/// Heroes are letters. "B0 A1" is a party with B in its first place.
 public sealed class PartyQueryTests : IDisposable
 {
     readonly Household home = new();

@@ -69,11 +69,11 @@ public sealed class PassTests
         Assert.Equal((gold + 20, diamonds + 2, wood + 2), player.Purse);
         Assert.False(player.Battle.HasRewardsToCollect());
 
-        Give(player, RewardType.PremiumPass);                     // a late gift
+        Give(player, RewardType.PremiumPass);                     // given after the end of the season
         Assert.Equal(PassSubscriptionState.Elite, player.Battle.SubscriptionState);
     }
 
-    /// At 250 points the prizes of the levels 1 and 2 are reached; diamonds lie on the premium track.
+    /// With 250 points, the rewards of levels 1 and 2 are available. Diamonds are on the premium track.
     [Theory]
     [InlineData(RewardType.gold, true, false, true)]
     [InlineData(RewardType.diamond, true, true, false)]
@@ -92,7 +92,7 @@ public sealed class PassTests
     {
         using var player = new PassPlayer();
         var gold = player.Purse.Gold;
-        player.Battle.AddBattlePassPoints(550);                   // the last ordinary level begins at 300
+        player.Battle.AddBattlePassPoints(550);                   // the last normal level begins at 300 points
         player.Prizes.CollectRewardsOfTiers(BattlePass, PremiumTier);
         Assert.Equal((gold + 20, 350), (player.Purse.Gold, player.Battle.CalculatedCycleScore));
         Assert.Equal(3, player.Battle.GetCurrentLevel().Level);
@@ -132,7 +132,7 @@ public sealed class PassTests
         var signals = player.Home.Get<IProjectContextSignalBus>();
         signals.Subscribe<BattlePassCycleEndedSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
         player.Home.Clock.Now += day * 30;
-        signals.Fire(new ClockSetBackSignal());                   // all passes look at the clock
+        signals.Fire(new ClockSetBackSignal());                   // all passes check the clock
         Assert.Equal(6, player.Battle.GetCycleNumber());
     }
 
@@ -180,7 +180,7 @@ public sealed class PassTests
         using var player = new PassPlayer();
         Deeds(player);
         Assert.True(player.Battle.HasUnclaimedMissions);
-        Assert.Equal(100, Claim(player));                         // the free one, and the first day
+        Assert.Equal(100, Claim(player));                         // the free reward and that of the first day
         Assert.False(player.Battle.HasUnclaimedMissions);
         Assert.Equal(0, Claim(player));
 
@@ -188,7 +188,7 @@ public sealed class PassTests
         Assert.Equal(0, Claim(player));
         Assert.Equal(7 * 3600, player.Battle.GetMissionsRemainingSeconds(SideQuestType.BattlePassDaily));
         player.Return(TimeSpan.FromHours(8));
-        Assert.Equal(50, Claim(player));                          // the second day
+        Assert.Equal(50, Claim(player));                          // the reward of the second day
         player.Battle.CollectPass(isElite: false);
         Deeds(player);
         Assert.Equal(100, Claim(player));
@@ -237,7 +237,7 @@ public sealed class PassTests
         Assert.False(player.Battle.ShouldPassOfferBeActive("client.battlepass.10"));
         player.Battle.CollectPass(isElite: true);
         Assert.Empty(Offers());
-        Assert.Empty(player[ForgePass].GetCurrentlyRelevantOffers());       // it rests while the dragon pass runs
+        Assert.Empty(player[ForgePass].GetCurrentlyRelevantOffers());       // it is inactive while the dragon pass runs
 
         IEnumerable<string?> Offers() => player.Battle.GetCurrentlyRelevantOffers().Select(offer => offer.id);
     }
@@ -296,7 +296,7 @@ public sealed class PassTests
             player.Home.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(type, 5));
     }
 
-    /// Tries to claim everything, and returns the points that it has brought.
+    /// Tries to claim everything, and returns the points gained.
     static int Claim(PassPlayer player)
     {
         var before = player.Battle.CurrentCycleProgress!.totalPointsGained;

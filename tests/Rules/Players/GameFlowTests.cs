@@ -72,7 +72,7 @@ public class GameFlowTests
             Assert.Equal(SaveLoadResult.Unreadable, second.Start);
             second.Flow.CreateNewGame();
             second.Get<IMutableLocalPlayerProvider>().TriggerReady();
-            Assert.True(second.Get<IDataFileLoader>().Load(out _));       // for a mail to the support
+            Assert.True(second.Get<IDataFileLoader>().Load(out _));       // support mails contain it
             second.Flow.SetInitialParty(BRAM);
         }
         Assert.Contains(disk.Names, name => name.Contains("replaced") && disk.Read(name).SequenceEqual(old));
@@ -159,7 +159,7 @@ public class GameFlowTests
 
     string MainFile => disk.Names.Single(name => name.EndsWith(SaveFileStore.PLAYER_DATA_FILE_NAME));
 
-    /// One visit, which ends with so much gold.
+    /// Plays once, and ends with this amount of gold.
     void Play(int gold, DateTime? now = null, Action<Household>? change = null)
     {
         using var home = new Household(disk, now ?? monday);

@@ -21,7 +21,7 @@ using Tests.Saves;
 
 namespace Tests.Players;
 
-/// A player at home, served as in the game, on a day that doesn't pass by itself and with dice that always fall alike. Nothing reaches the disk.
+/// A player at home with the game's services, a fixed clock and fixed random numbers. Nothing is written to a real disk.
 sealed class Household : IDisposable
 {
     public const int ANSA = 18, BRAM = 31, EMBER = 400;
@@ -33,7 +33,7 @@ sealed class Household : IDisposable
 
     public Household(PlayerSaveData? save = null) : this(other: null, new(), null, null) => Show(Get<IPlayerFactory>().Create(save ?? new() { playerData = new([], Clock) }));
 
-    /// Begins as the game does, with what is on the disk. Saves at once where there are no frames.
+    /// Starts like the game, with the saves on the disk. Without a frame loop, changes are saved at once.
     public Household(FakeDisk disk, DateTime? now = null, IGameStaticDataContainer? content = null, FrameLoop? frameLoop = null) : this(content, disk, frameLoop, now)
     {
         Start = Flow.Init();
@@ -54,7 +54,7 @@ sealed class Household : IDisposable
         time = GameClock.Replace(Clock);
         services.BindInstance(frameLoop ?? new FrameLoop());
         services.BindInstance<IDisk>(disk);
-        services.BindCloudInMemory(new FrameLoop());             // whose frames never come: at home nothing is online
+        services.BindCloudInMemory(new FrameLoop());             // its frames never run, so there is no online world
         var installers = new InstallerSet(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly);
         services.BindInstance(installers);
         installers.Open(services);
@@ -68,7 +68,7 @@ sealed class Household : IDisposable
 
     public T Get<T>() where T : class => services.Get<T>();
 
-    /// Of its own, with other neighbours than the game's.
+    /// Creates another instance of a class, optionally with other dependencies than those of the game.
     public T Create<T>(params ReadOnlySpan<object> neighbours) where T : class => services.Create<T>(neighbours);
 
     public ICharacter Recruit(int baseId)
@@ -78,7 +78,7 @@ sealed class Household : IDisposable
         return hero;
     }
 
-    /// The same player after the game was closed and opened again.
+    /// The same player after a restart of the game.
     public Household Restart() => new(MemoryPackSerializer.Deserialize<PlayerSaveData>(MemoryPackSerializer.Serialize(Player.savedData)));
 
     public void Dispose()

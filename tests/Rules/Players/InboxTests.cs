@@ -79,7 +79,7 @@ public class InboxTests : IDisposable
         Assert.False(inbox.AddMessageToCache(FromServer("late", ageInDays: 7), increaseActionCounter: false));
         Assert.True(inbox.HasUnclaimedMessages);
         home.Clock.Now += TimeSpan.FromHours(2);
-        Assert.False(inbox.HasUnclaimedMessages);                 // the last letter would be gone at the first look
+        Assert.False(inbox.HasUnclaimedMessages);                 // otherwise the last message would disappear when it is shown
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public class InboxTests : IDisposable
         Assert.True(saga.stageProgresses[^1] is { Unlocked: true, DidComplete: false });
         Assert.Equal(2, saga.CurrentEpisodeIndexes[0].EpisodeIndex);
 
-        order.infoPath = stages.GetFirstStageInEpisode(EpisodeType.Story, 1)!.stageId;                 // far behind the player
+        order.infoPath = stages.GetFirstStageInEpisode(EpisodeType.Story, 1)!.stageId;                 // the player has passed this stage long ago
         home.Create<SystemMessageHandler>(stages).Execute(order, home.Player);
         Assert.Equal(2, saga.CurrentEpisodeIndexes[0].EpisodeIndex);
     }

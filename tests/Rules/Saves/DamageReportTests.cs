@@ -54,7 +54,7 @@ public sealed class DamageReportTests
         using (FolderLock.TryTake(folder.FullName)) Assert.Null(FolderLock.TryTake(folder.FullName));
         var file = Path.Combine(folder.FullName, FolderLock.FileName);
         File.Delete(file);
-        File.CreateSymbolicLink(file, file);                      // refused to everybody, the administrator too
+        File.CreateSymbolicLink(file, file);                      // unreadable even for the administrator
         Assert.Throws<IOException>(() => FolderLock.TryTake(folder.FullName));
         folder.Delete(recursive: true);
     }

@@ -12,7 +12,7 @@ using Xunit;
 
 namespace Tests.Saves;
 
-/// A bot plays, and the power fails at any moment. What the save holds afterwards follows from the number of its moves alone.
+/// Random actions with power failures at any moment. The save's contents must match the number of its actions.
 public sealed class LedgerTests : IMessagesBackendServices
 {
     const int Restarts = 200, Gift = 1000, Potion = ConsumableItemSystem.ITEM_ID_LESSER_WISDOM_POTION;
@@ -41,10 +41,10 @@ public sealed class LedgerTests : IMessagesBackendServices
             }
             disk = disk.PowerCuts.Count > cutsTooEarly ? disk.PowerCuts[random.Next(cutsTooEarly, disk.PowerCuts.Count)] : disk.Copy();
         }
-        Assert.InRange(lettersOnServer.Count, 0, lastLetter / 10);      // most claims have reached the server
+        Assert.InRange(lettersOnServer.Count, 0, lastLetter / 10);      // most claimed messages have been reported to the server
     }
 
-    /// What the server has heard can't be taken back: the power fails later.
+    /// What was reported to the server remains after a power failure.
     public Task<Result<ArenaMessage>> MarkMessageAsCollected(string messageId, CancellationToken cancellationToken)
     {
         lettersOnServer.Remove(int.Parse(messageId));
@@ -74,7 +74,7 @@ public sealed class LedgerTests : IMessagesBackendServices
         home.Get<IFeatureCountersService>().AddCount(default, "moves", 1);
     }
 
-    /// The server writes each letter once, and delivers it until it hears of its claim.
+    /// The server sends each message once, and delivers it until its reward is reported as claimed.
     void ReadLetters(Household home, PlayerMessagesManager inbox, int newest)
     {
         if (newest > lastLetter) lettersOnServer.Add(lastLetter = newest);

@@ -83,7 +83,7 @@ public sealed class MigrationTests
         {
             new PostInitMigrationsRunner(player, [], [new VerifyAndFixVazovidiCyclesData(player, island, new FixedClock { Now = new(2030, 1, 1) }, new HeardAnalytics())]).Initialize();
         }
-        Assert.Equal((0, 2), (save.playerData.VazovidiManagerData.cycleEnd, ((Island)island).Visits));                 // the first visit failed
+        Assert.Equal((0, 2), (save.playerData.VazovidiManagerData.cycleEnd, ((Island)island).Visits));                 // the first attempt failed
     }
 
     [Fact]
@@ -101,7 +101,7 @@ public sealed class MigrationTests
         Assert.NotEqual(stamps[1], stamps[2]);
     }
 
-    /// The third island is due, as it tells when it is asked again.
+    /// An island whose cycle is over, as it reports when it is asked again.
     public class Island : DispatchProxy
     {
         public int Visits { get; private set; }

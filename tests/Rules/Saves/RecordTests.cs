@@ -14,7 +14,7 @@ namespace Tests.Saves;
 
 public sealed class RecordTests
 {
-    /// How many numbers a record has given away, empty ones included. It may only grow, and only by new members at its end.
+    /// The number of members that were ever saved in each record, including removed ones. It can only increase, by new members at the end.
     const string MemberCounts = """
         AdPlacementData 3, ArenaMessage 27, ArtifactInstanceData 11, ArtifactSellingFilterData 5, ArtifactTypeFilterData 2,
         BattlePassLevelProgressData 4, BattlePassMissionSlotConfig 2, BattlePassRunningCycleData 12, BlitzStarCollectionData 1,
@@ -72,7 +72,7 @@ public sealed class RecordTests
         Assert.Equal(bytes, MemoryPackSerializer.Serialize(MemoryPackSerializer.Deserialize<PlayerSaveData>(bytes)));
     }
 
-    /// Files, the cloud and older programs hold these bytes.
+    /// Files, the cloud and older versions of the game contain these bytes.
     [Fact]
     public void Values_keep_their_bytes()
     {

@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Tests.Saves;
 
-/// Every version that players get leaves a save of the same little game in Released, and that file never changes.
+/// Each released version adds a save of the same small game to the folder Released. These files never change.
 public sealed class ReleasedSaveTests
 {
     static readonly string folder = Path.Combine(AppContext.BaseDirectory, "Saves", "Released");

@@ -28,7 +28,7 @@ public sealed class SaveCodecTests
         }
     }
 
-    /// Even without the sum beside the file: it fails, but quickly and with an exception that can be caught.
+    /// Without the checksum file, reading must still fail quickly, with an exception that can be caught.
     [Fact]
     public void Damaged_bytes_are_refused_in_good_order()
     {

@@ -66,7 +66,7 @@ public sealed class SaveFileStoreTests
         clock.Now = clock.Now.AddMinutes(1);
         disk.Damage(Main, Flip);
         disk.Damage(Main + ".sdmbak", Flip);
-        Assert.Equal(1, Open(disk));                              // the first of the day
+        Assert.Equal(1, Open(disk));                              // the first backup of the day
         Assert.Equal(1, Open(disk));
         Assert.Equal(3, disk.Names.Count(name => name.Contains("damaged")));
         Assert.True(fileStore.HoldsAnything);
@@ -78,7 +78,7 @@ public sealed class SaveFileStoreTests
         }
     }
 
-    /// The first call reads the sums, the third puts the damaged save aside.
+    /// The first call reads the checksums, the third one renames the damaged save.
     [Theory]
     [InlineData(false, 1, 3)]
     [InlineData(true, 3, 2)]

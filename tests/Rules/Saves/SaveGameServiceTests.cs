@@ -18,7 +18,7 @@ public sealed class SaveGameServiceTests : IDisposable
     readonly IProjectContextSignalBus signals = new ProjectSignalBus();
     readonly LocalPlayerProvider player = new();
     readonly PlayerSaveData save = new();
-    readonly SaveBlockTracker blocks;
+    readonly SaveBlockReasonTracker blocks;
     readonly HeardAnalytics analytics = new();
     readonly List<string> heard = [];
     readonly SaveFileWriter writer;

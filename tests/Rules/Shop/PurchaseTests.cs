@@ -14,7 +14,7 @@ using static Game.Shop.PurchaseFailureReason;
 
 namespace Tests.Shop;
 
-/// The trader on both sides of the counter, with the game's own goods.
+/// Tests for buying and selling the game's own goods.
 public sealed class PurchaseTests : IDisposable
 {
     readonly FakeDisk disk = new();
@@ -44,7 +44,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(counted, $"free {counter.free}, paid {counter.inapp}");
     }
 
-    /// Short of one, sold out, locked, more than the stock, none.
+    /// One coin too few, sold out, locked, more than the stock, and an amount of 0.
     [Theory]
     [InlineData("shop.gold-1", 1, 19, PaymentDeclined)]
     [InlineData("shop.gold-1", 3, 59, PaymentDeclined)]
@@ -146,13 +146,13 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(ProductUnavailable, Buy(Item("shop.builder")));
     }
 
-    /// Known from the next look at its list on; what it knew before stays.
+    /// New products are known after the next request for the list. Known ones remain.
     [Fact]
     public void What_the_store_learns_of_late_can_be_bought_from_then_on()
     {
         var broker = home.Get<IAPBroker>();
         var (early, known) = (broker.RegisterOfferIAP(Sack(tier: 12)), broker.RegisterOfferIAP(Sack(tier: 10)));
-        var price = home.Get<StoreCatalogue>().Find(known.BundleId)!;
+        var price = home.Get<ShopProductCatalogue>().Find(known.BundleId)!;
         Give(diamonds: 480, gold: 0);
         Assert.Equal((false, PurchasingUnavailable), (early.HasProduct, Buy(early)));
 
@@ -181,13 +181,13 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((1600, 520), (Player.diamonds, Player.GetDiamondsRewardPack()!.tiers!.Sum(day => day.rewards![0].amount)));
     }
 
-    /// The game was killed between payment and delivery. Who is back at once gets the goods, who comes later a letter; never both.
+    /// The game was killed between payment and delivery. If the player returns soon he gets the goods, otherwise a letter, but never both.
     [Theory]
     [InlineData(19.9, false)]
     [InlineData(20, true)]
     public void What_was_paid_comes_after_a_crash(double seconds, bool comesByLetter)
     {
-        home.Recruit(RealContent.IdOf("kaya"));                     // nobody begins anew who has one
+        home.Recruit(RealContent.IdOf("kaya"));                     // a save without heroes would be replaced by a new game
         var order = new PendingIAP(Item("shop.builder"), home.Clock.Now.toRoundedTimestamp());
         var wood = Wood;
         home.Get<PersistedPendingIAPsCollection>().Add(order);

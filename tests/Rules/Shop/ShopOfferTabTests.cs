@@ -55,7 +55,7 @@ public sealed class ShopOfferTabTests
         var tab = new ShopOfferTabViewModel(new() { displayName = "" }, offers, signals);
         tab.Init();
         tab.Init();
-        Assert.Equal(2, offers.Refreshes);                        // nothing was there yet
+        Assert.Equal(2, offers.Refreshes);                        // the list was still empty
         var refreshes = 0;
         tab.OnRefreshNeeded += () => refreshes++;
         offers.Refresh(null, default);

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// Who comes while a player is away.
+/// Tests for attacks on a player's defence while he is away.
 public sealed class ArenaAttackTests
 {
     static readonly TimeSpan day = TimeSpan.FromDays(1);
@@ -14,9 +14,9 @@ public sealed class ArenaAttackTests
         using var gate = new ArenaGate(isRaids);
         gate.DefendAll();
         gate.Crowd.Pass(2 * day);
-        Assert.Empty(gate.Logs);                                  // nobody attacks who hasn't fought
+        Assert.Empty(gate.Logs);                                  // players who haven't fought aren't attacked
 
-        gate.Crowd.Pass(TimeSpan.FromHours(36) + 3 * day);        // the first day of another cycle of both
+        gate.Crowd.Pass(TimeSpan.FromHours(36) + 3 * day);        // the first day of the next cycle in both arenas
         gate.Report(gate.Offers()[0], isWon: true);
         var start = gate.Crowd.Now;
         gate.Crowd.Pass(2 * day);
@@ -27,12 +27,12 @@ public sealed class ArenaAttackTests
         {
             var (time, attacker) = ((long)attack["endTime"]!, (string)attack["attackerFirebaseId"]!);
             Assert.InRange(time, start, gate.Crowd.Now);
-            Assert.Contains(gate.Crowd.World.Transact(() => gate.Crowd.World.Simulated.PlaySessions(attacker, time - 3_600_000, time)), simulatedPlaySession => simulatedPlaySession.End >= time);
+            Assert.Contains(gate.Crowd.World.Transact(() => gate.Crowd.World.Simulated.PlaySessions(attacker, time - 3_600_000, time)), playSessionPeriod => playSessionPeriod.End >= time);
             Assert.NotEmpty(attack["party"]!["characters"]!.AsArray());
             Assert.Empty(attack["party"]!["artifacts"]!.AsArray());
         });
 
-        // Looked at again, nothing has changed.
+        // Reading the log again changes nothing.
         Assert.Equal(attacks.Count + 1, gate.Logs.Count);
         Assert.Equal(attacks.Count, gate.Attacks.Fought.Count);
     }

@@ -5,10 +5,10 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// All functions of both arenas.
+/// Tests for all server functions of both arenas.
 public sealed class ArenaCallTests
 {
-    /// What a call answers, the first time and the second: a score, or a refusal.
+    /// The result of each call, the first time and when it is repeated: a score, or an error code.
     static readonly Dictionary<string, (Func<ArenaGate, string> Call, string First, string Second)> calls = new()
     {
         ["score"] = (gate => gate.Try("player-getScore"), "0", "0"),
@@ -90,7 +90,7 @@ public sealed class ArenaCallTests
         Assert.Equal(isRaids ? "refused 902" : $"{points + (int)other["attackStats"]!["winScoreDelta"]!}", gate.Report(other, isWon: true, otherClass: 1));
         Assert.Equal(isRaids ? [1, -1] : [1, 1, -1], gate.Logs.Select(log => (int)log!["result"]!));
 
-        // Also the rival's score has moved: up a little for the defense that held, and down again.
+        // The opponent's score changes, too: up a little after a successful defence, then down again.
         var stats = offer["defendStats"]!;
         Assert.Equal((int)stats["winScoreDelta"]! + (int)stats["loseScoreDelta"]!, (int)gate.Moves[rival.Split('-')[1]]!);
     }
@@ -167,7 +167,7 @@ public sealed class ArenaCallTests
         Assert.Equal((1, gate.Crowd[1]), ((int)attack["result"]!, (string)attack["potentialBattle"]!["attackerFirebaseId"]!));
         Assert.Equal(35 + (int)offer["defendStats"]!["loseScoreDelta"]!, gate.Score);
         var ranking = gate.Ask("player-getLeaderboard", ("spotsCount", 100))["leaderboard"]!.AsArray();
-        Assert.Equal(100, ranking.Count);                         // games show no more
+        Assert.Equal(100, ranking.Count);                         // the game shows no more than these
         Assert.Contains(ranking, row => (string)row!["userId"]! == gate.Crowd[1]);
     }
 
@@ -182,7 +182,7 @@ public sealed class ArenaCallTests
         Assert.Contains(ranking, row => (string)row!["userId"]! == gate.Crowd[0]);
     }
 
-    /// A changed game may send what it likes: others still read their lists.
+    /// A modified client can send any party, but others must still be able to read their lists.
     [Theory, InlineData(false), InlineData(true)]
     public void Nobodys_party_spoils_the_lists_of_others(bool isRaids)
     {

@@ -9,7 +9,7 @@ using Tests.Cloud;
 
 namespace Tests.Society;
 
-/// Real users of one world, each with a session of their own, who call the server as a game does.
+/// Several real users of one world, each with a session that calls the server like the game.
 sealed class Crowd : IDisposable
 {
     readonly Sky sky;
@@ -36,11 +36,11 @@ sealed class Crowd : IDisposable
 
     public void Pass(TimeSpan time) => sky.Clock.Now += time;
 
-    /// The answer; a refusal throws.
+    /// The answer. Throws if the call fails.
     public JsonObject Ask(int user, string function, params (string Key, object? Value)[] parameters) =>
         JsonNode.Parse(sessions[user].Call($"main-{function}", JsonSerializer.Serialize(parameters.ToDictionary(own => own.Key, own => own.Value)))) as JsonObject ?? [];
 
-    /// The refusal's code, or null.
+    /// The error code. Null if the call succeeds.
     public int? Call(int user, string function, params (string Key, object? Value)[] parameters)
     {
         try

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// Small tasks that fill a chest together.
+/// Tests for the daily tasks that fill a guild's chest.
 public sealed class GuildActivitiesTests
 {
     [Fact]
@@ -62,7 +62,8 @@ public sealed class GuildActivitiesTests
         Assert.True(device.Data.GuildActivitiesData.hasChestToCollect);
     }
 
-    /// The chest that the player knows, whether he has helped to fill it, what the server answers; then whether a chest waits, and whether he has helped with the next.
+    /// The chest that the player knows, whether he has contributed to it, and the server's answer; then whether a chest is available, and whether he has
+    /// contributed to the next one.
     [Theory]
     [InlineData(0, false, 5, new long[] { 5 }, false, true)]
     [InlineData(5, false, 5, null, false, false)]
@@ -117,7 +118,7 @@ public sealed class GuildActivitiesTests
         Assert.Empty(tasks.CompletedActivities);
     }
 
-    /// As after a removal, or where the save is older than the membership.
+    /// For example after a removal from the guild, or with a save that is older than the membership.
     [Fact]
     public void What_the_server_has_not_heard_is_told_when_the_player_has_a_guild_again()
     {

@@ -23,7 +23,7 @@ public sealed class GuildChangeMonitorTests : IDisposable
 
     public void Dispose() => sky.Dispose();
 
-    /// An open page asks the server as soon as it hears them.
+    /// Open pages request the changes as soon as these are reported.
     [Fact]
     public void What_mates_did_while_the_line_was_broken_is_told_when_the_server_can_be_asked()
     {
@@ -37,7 +37,7 @@ public sealed class GuildChangeMonitorTests : IDisposable
         Assert.DoesNotContain((GuildNewsTopic.Members, false), told);
     }
 
-    /// The chat tells them beside each name.
+    /// The chat shows them beside each name.
     [Fact]
     public void Rank_and_guild_of_others_follow_what_they_do()
     {

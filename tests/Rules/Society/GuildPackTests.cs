@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// A pack from which each mate has something is paid when the server has told them, and only once.
+/// Tests for packs that contain a reward for each guild member. They are paid once the server has confirmed them, and only once.
 public sealed class GuildPackTests
 {
     [Theory]

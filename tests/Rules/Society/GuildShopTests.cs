@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// The guild's shop with the game's own goods.
+/// Tests for the guild's shop with the game's own goods.
 public sealed class GuildShopTests : IDisposable
 {
     readonly FakeDisk disk = new();

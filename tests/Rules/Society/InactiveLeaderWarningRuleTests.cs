@@ -14,7 +14,7 @@ public sealed class InactiveLeaderWarningRuleTests
     [InlineData(7, null, GuildRank.Member, true)]
     [InlineData(8, 23, GuildRank.Officer, false)]
     [InlineData(8, 24, GuildRank.Officer, true)]
-    [InlineData(8, -900, GuildRank.Officer, true)]               // by a clock that stood ahead
+    [InlineData(8, -900, GuildRank.Officer, true)]               // with a clock that was ahead
     [InlineData(30, null, GuildRank.Leader, false)]
     public void Members_hear_once_a_day_that_their_leader_is_away(double days, int? hoursSinceTold, GuildRank rank, bool isTold)
     {

@@ -2,12 +2,12 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// What a game tells after the end of the day or the event in which it was done, or says so.
+/// Tests for actions that are reported after the end of their day or event, and for wrong times in reports.
 public sealed class LateReportTests
 {
     const long Hour = 60 * 60 * 1000;
 
-    /// A server waits for an hour; the world of a single player has the same clock as the game.
+    /// A server accepts reports for an hour. A local world has the same clock as the game.
     [Theory]
     [InlineData(1, -.3, .5, true)]
     [InlineData(1, -.5, 1.5, false)]

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// What the simulated players do with real ones, and with time.
+/// Tests for what simulated players do with real users and over time.
 public sealed class LifeTests
 {
     [Fact]
@@ -21,7 +21,7 @@ public sealed class LifeTests
         Assert.Equal((string?)guild["guildId"], crowd.Home(0));
     }
 
-    [Theory, InlineData(18, 27_000), InlineData(40, 243_000), InlineData(80, 459_000)]       // of days 7, 30 and 180
+    [Theory, InlineData(18, 27_000), InlineData(40, 243_000), InlineData(80, 459_000)]       // on days 7, 30 and 180
     public void A_founder_is_not_alone_for_long(int level, int power)
     {
         using var crowd = new Crowd(1);
@@ -32,11 +32,11 @@ public sealed class LifeTests
         var first = crowd.Read($"{UserRecords.Full}/{Members().Select(member => (string)member!["userId"]!).Single(member => member != crowd[0])}")!;
         Assert.InRange((int)first["playerLevel"]!, level - 4, level + 4);
         Assert.InRange((long)first["lastSeenTime"]!, crowd.Now - 10 * 60_000, crowd.Now);
-        Assert.All(Said(crowd, crowd.Home(0)!), line => Assert.Contains("joined", line));      // nobody talks of former days, or is the founder's host
+        Assert.All(Said(crowd, crowd.Home(0)!), line => Assert.Contains("joined", line));      // they don't refer to earlier days or to the founder
         for (var day = 0; day < 7; day++) Live(crowd, TimeSpan.FromDays(1));
         Assert.InRange(Members().Count, 14, 18);
         Assert.All(Members(), member => Assert.True((int)member!["power"]! >= 1000));
-        var said = Said(crowd, crowd.Home(0)!);                   // what was talked of in the night stands before those who come in the morning
+        var said = Said(crowd, crowd.Home(0)!);                   // messages of the night come before those of the morning
         Assert.Equal([true, true, false], said.AsEnumerable().Reverse().Select(line => line.Contains("joined")).Take(3));
 
         JsonArray Members() => crowd.Ask(0, "guilds-getExtendedData", ("guildId", crowd.Home(0)))["members"]!.AsArray();
@@ -167,7 +167,7 @@ public sealed class LifeTests
         Assert.All(said, line => Assert.Contains((string)line.Parse()["text"]!, known));
     }
 
-    /// Random calls of five real users while time goes by.
+    /// Random calls of five real users over time.
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void Guilds_and_records_always_agree(int seed)
     {

@@ -6,7 +6,7 @@ namespace Tests.Stages;
 
 public sealed class EnemySpawnTests
 {
-    /// Nobody has the number 0: such a place stays empty.
+    /// No character has the id 0, so such a place stays empty.
     [Theory]
     [InlineData(3, 5, "7x0", "3 4 5")]
     [InlineData(5, 5, "7x2", "2")]

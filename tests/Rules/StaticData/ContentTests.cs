@@ -14,7 +14,7 @@ public class ContentTests
         Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
     }
 
-    /// The first place where the pattern fits is spoiled.
+    /// Makes a mistake at the first place where the pattern matches.
     [Theory]
     [InlineData("characters/enemies.json", "\"movementRange\"", "\"movmentRange\"", "unknown member \"movmentRange\"; \"movementRange\"?")]
     [InlineData("characters/enemies.json", "\"automationSchemaData\": \"", "$0no-", "automationSchemaData: unknown name \"no-")]

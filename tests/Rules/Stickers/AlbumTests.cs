@@ -36,8 +36,8 @@ public sealed class AlbumTests
 
     [Theory]
     [InlineData(1, 2, 3, 2, 2)]                                       // as many as can be used
-    [InlineData(1, 5, 3, 2, 2)]                                       // as many as can be held
-    [InlineData(1, 0, 3, 1, 3)]                                       // the album is full
+    [InlineData(1, 5, 3, 2, 2)]                                       // as many as the player has
+    [InlineData(1, 0, 3, 1, 3)]                                       // the album is complete
     public void Nobody_holds_more_jokers_than_he_can_use(int held, int missing, int given, int holds, int unusable)
     {
         using var player = new AlbumPlayer(AlbumPlayer.Album(nine));
@@ -89,7 +89,7 @@ public sealed class AlbumTests
     {
         using var player = new AlbumPlayer(AlbumPlayer.Album(nine, nine));
         player.Albums.TryAddPendingPacks(Id, Rare, 3);
-        player.Meanwhile = () => player.IsServerSilent = true;        // its answer is lost
+        player.Meanwhile = () => player.IsServerSilent = true;        // the answer is lost
         Assert.Equal(StickerPackOpenError.ServerFailed, (await player.Opener.OpenPendingPacks(Id, default)).Error);
         Assert.Equal((3, 0), (player.Save.pendingPacks.Count, player.Save.DistinctOwned));
 
@@ -128,7 +128,7 @@ public sealed class AlbumTests
         Assert.Equal((0, 0), (player.Save.DistinctOwned, player.Save.pendingPacks.Count));
     }
 
-    /// What the server has on record comes again; the tenth legendary pack without a new sticker of five stars brings one.
+    /// Results that the server has already recorded are repeated. After nine legendary packs without a new five-star sticker, the tenth contains one.
     [Fact]
     public async Task Packs_keep_their_promises()
     {
@@ -143,7 +143,7 @@ public sealed class AlbumTests
         Assert.Equal(0, player.Save.legendaryPacksSinceNewFrost);
     }
 
-    /// The first page has 11 stars, the second 9.
+    /// The first page has 11 stars, the second one 9.
     [Theory]
     [InlineData(3, new[] { 101, 102, 201 }, new int[0])]              // both pages
     [InlineData(2, new[] { 101, 102, 103, 201, 202 }, new[] { 101, 102, 103 })]
@@ -191,7 +191,7 @@ public sealed class AlbumTests
         Assert.Equal((0, gold + 14), (player.Save.starDust, player.Home.Player.gold));
     }
 
-    /// Each season of every year has an album of its own, and each is found for ever.
+    /// Each season has its own album every year, which can always be found by its id.
     [Fact]
     public void Albums_never_run_out()
     {

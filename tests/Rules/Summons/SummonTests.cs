@@ -16,7 +16,7 @@ public sealed class SummonTests : IDisposable
 
     public void Dispose() => randomScope.Dispose();
 
-    /// The rarest promise that is due is kept, a promised hero before all others. The odds alone would bring rare heroes.
+    /// Of all guarantees that are due, the one with the highest rarity counts, and a promised hero before all others. The odds alone would give rare heroes.
     [Theory]
     [InlineData(8, 0, Rare)]
     [InlineData(9, 0, Epic)]
@@ -56,7 +56,7 @@ public sealed class SummonTests : IDisposable
         Assert.Equal(Inn.Rare + 1, Assert.Single(guests!).reward.itemId);
     }
 
-    /// Nobody whom the player has comes again while others are left; when nobody is, the call must not fail.
+    /// Heroes whom the player has are only repeated when he has all of them. The summon must work even then.
     [Theory]
     [InlineData(3, 0)]
     [InlineData(3, 2)]
@@ -91,7 +91,7 @@ public sealed class SummonTests : IDisposable
         Assert.Empty(inn.Player.data.boostedHeroMultipliers!);
     }
 
-    /// A rare dragon takes 30 shards. Fewer are given as they are; more are the dragon, once.
+    /// A rare dragon needs 30 shards. Fewer shards are given as they are, more as one complete dragon.
     [Theory]
     [InlineData(3, false, "2300x3 2300x3")]
     [InlineData(30, false, "2300 2300x30")]
@@ -111,7 +111,7 @@ public sealed class SummonTests : IDisposable
         Assert.Equal(comes, inn.Names(isMultiSummon: true));
     }
 
-    /// What completes a rare dragon brings no coins; each further shard brings 2, and 15 when its last rank is paid.
+    /// Shards that complete a rare dragon give no coins. Each further one gives 2, or 15 when all its ranks are paid.
     [Theory]
     [InlineData(0, false, 30, 0)]
     [InlineData(28, false, 5, 6)]
@@ -141,7 +141,7 @@ public sealed class SummonTests : IDisposable
         Assert.All(inn.Player.AllCharacters, hero => Assert.Equal((1, 1), (hero.Rank, hero.Level)));
     }
 
-    /// Whatever goes wrong, no save at any moment holds counters that have moved without the heroes, and the player keeps the brews.
+    /// Whatever fails, no save may contain changed counters without the heroes, and the player keeps his brews.
     [Theory]
     [InlineData("silent")]
     [InlineData("refused")]
@@ -194,7 +194,7 @@ public sealed class SummonTests : IDisposable
         Assert.Null(inn.Call(isMultiSummon: true, leaving.Token));
         inn.WhileReporting = () => { };
         reported = inn.Names(isMultiSummon: true);
-        inn.Summon.totalSummons = 0;                               // as after an older save
+        inn.Summon.totalSummons = 0;                               // as with an older save
 
         Assert.Equal(reported, inn.Names(isMultiSummon: true));
     }
@@ -216,11 +216,11 @@ public sealed class SummonTests : IDisposable
         Assert.Null(inn.Call());
         Assert.Equal(9, inn.Left(SummonCurrency.UNCOMMON));
 
-        inn.Summon.Config.isSeasonalSummon = true;                // and no season runs
+        inn.Summon.Config.isSeasonalSummon = true;                // there is no season at the moment
         Assert.Equal(SummonBlockReason.IsOver, inn.Helper.FindBlockReason(inn.Summon, isMultiSummon: false));
     }
 
-    /// What is summoned beyond the last prize counts for the first one again.
+    /// Summons beyond the last reward count for the first one again.
     [Fact]
     public void Prizes_for_many_summons_are_won_in_turn_and_begin_again()
     {

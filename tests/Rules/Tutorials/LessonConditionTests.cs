@@ -12,7 +12,7 @@ namespace Tests.Tutorials;
 
 public sealed class LessonConditionTests
 {
-    /// Common heroes are no example.
+    /// Common heroes are not used as examples.
     [Fact]
     public void A_lesson_chooses_somebody_with_whom_it_can_be_shown()
     {

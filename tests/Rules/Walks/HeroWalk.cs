@@ -164,7 +164,7 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
         var houses = home.Get<IEmpireManager>().Structures.OfType<IAssignableStructureManager>().Where(house => house.Level > 0).Take(3).ToList();
         var battles = home.Create<BattleInfoCreator>(Unseen.Create<IBattlePreferencesProvider>());
         var house = random.Next(3) > 0 ? AnyOf(houses, random) : null;
-        var draft = new PartyDraft(house == null ? battles.CreateFauxBattleInfoForPartySelection(PartyKeys.ARENA_DEFENCE, PartyKeys.ARENA_DEFENCE, forceDragonsSupport: true)
+        var draft = new PartyDraft(house == null ? battles.CreateFauxBattleInfoForPartySelection(PermanentPartyKeys.ARENA_DEFENCE, PermanentPartyKeys.ARENA_DEFENCE, forceDragonsSupport: true)
             : battles.CreateFauxBattleInfoForPartySelection("prdc", PlayerPartyKeyProvider.GetPartyKeyForStructure(house.StructureId),
                 house.IsDragonSlotUnlocked, house.AllowedSlots, house.AssignmentRulesPack, allowEmptyAssignments: true), home.Get<PartyDraftDependencies>() with { Training = this });
         for (var count = random.Next(1, 5); count > 0; count--)
@@ -235,10 +235,10 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
             .Where(party => party.Assignments.Any(place => place.serialId == hero.SerialId)).Select(party => party.Key);
         List<string> places =
         [
-            .. parties.OfType<string>().Where(key => key == PartyKeys.ARENA_DEFENCE || PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(key) != null),
+            .. parties.OfType<string>().Where(key => key == PermanentPartyKeys.ARENA_DEFENCE || PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(key) != null),
             .. Data.TrainingGroundsData.slots.Where(slot => slot.characterSerialId == hero.SerialId).Select(_ => "training"),
         ];
-        var told = hero.Status == CharacterWorldStatus.RuzOriArena ? PartyKeys.ARENA_DEFENCE
+        var told = hero.Status == CharacterWorldStatus.RuzOriArena ? PermanentPartyKeys.ARENA_DEFENCE
             : hero.AssignedStructureId is { Length: > 0 } house ? PlayerPartyKeyProvider.GetPartyKeyForStructure(house)
             : Training.IsCharacterTraining(hero) ? "training" : null;
         Ensure(places.SequenceEqual(told == null ? [] : [told]), $"A hero is at {told ?? "home"}, and expected at {string.Join(" and ", places)}");

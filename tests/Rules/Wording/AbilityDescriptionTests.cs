@@ -43,7 +43,7 @@ public class AbilityDescriptionTests
     public void A_modifier_tells_its_value(string modifier, string expected)
         => Assert.Equal(expected, Modifiers.GetModifierDescription(CharacterModifier.Parse(modifier, null), showInlineSprites: false, shouldAddLink: false));
 
-    /// One without a kind passes for a flag, and leaves a gap where its value should stand.
+    /// A modifier without a category is described like a flag, which leaves a gap for its value.
     [Fact]
     public void No_modifier_leaves_out_the_value_that_its_text_asks_for()
     {

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Tests.Wording;
 
-/// A copy of the game's texts, in which something is spoiled.
+/// Tests with a copy of the game's texts that contains a mistake.
 public sealed class TranslationsTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;

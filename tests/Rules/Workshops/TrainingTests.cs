@@ -17,7 +17,7 @@ public sealed class TrainingTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// Pip needs more and more from level to level; at rank 1 he learns 20 an hour.
+    /// Pip needs more experience from level to level. At rank 1, he gains 20 an hour.
     [Theory]
     [InlineData(5, 1, 90, 30)]
     [InlineData(5, 1, 10, 3)]
@@ -38,7 +38,7 @@ public sealed class TrainingTests : IDisposable
         Assert.Equal(0, Training.GetGainedXpForCharacter(hero));
     }
 
-    /// Pip learns a point in three minutes.
+    /// Pip gains a point every three minutes.
     [Fact]
     public void The_time_to_the_next_level_passes_second_by_second()
     {

@@ -25,7 +25,7 @@ namespace Tests.Workshops;
 
 public sealed class WorkshopTests
 {
-    /// In each house the same, down to the purse. A craft is paid when it is settled, and so is any other job that has an answer.
+    /// All workshops have the same results and costs. Jobs of the forge are paid when their result is determined, the others at once.
     [Theory]
     [InlineData("start 1 | start 1 | start 2 | collect 1", "NothingToDo NothingToDo NothingToDo", Running, 1, 0)]
     [InlineData("start 1 | wait 299 | collect 1", "NothingToDo", Running, 1, 0)]
@@ -75,13 +75,13 @@ public sealed class WorkshopTests
             using var village = new Village(building);
             village.Do("start 1");
             Assert.NotEqual("", village.Settled);
-            village.Do("quit 400");                               // which compares
+            village.Do("quit 400");                               // "quit" also compares the result before and after
             village.Do("collect 1");
             Assert.Equal(1, village.Results);
         }
     }
 
-    /// Offers for a newcomer begin with it.
+    /// The signal starts offers for new heroes, so it mustn't be fired earlier.
     [Fact]
     public void Nobody_hears_who_will_come_before_he_is_there()
     {
@@ -157,13 +157,13 @@ public sealed class WorkshopTests
         Assert.Equal((1, true), (player.AllDragons.Count, player.data.ShardsPerCharacterId.GetValueOrDefault(dragon) > 0));
     }
 
-    /// Whatever happens, each job that is there or has given something was paid once, and no other.
+    /// Whatever happens, each existing or collected job must have been paid exactly once, and no other.
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     public void Random_orders_restarts_and_silences_keep_the_books_right(int seed)
     {
-        const int Orders = 1700, OrdersARestart = 40;             // 10,200 orders in all houses and both rows
+        const int Orders = 1700, OrdersARestart = 40;             // 10,200 commands in all workshops and both rows
 
         var random = new Random(seed);
         string[] orders = ["start 1", "start 1", "start 2", "wait 100", "wait 400", "collect 1", "collect 1", "collect 2", "cancel 1", "skip 1", "atonce 1", "silent", "answer", "answer"];
@@ -182,7 +182,7 @@ public sealed class WorkshopTests
         }
     }
 
-    /// A kingdom with one workshop of the first level, on a clock that the orders move.
+    /// A kingdom with one workshop of level 1. Commands also move its clock.
     sealed class Village : IDisposable, IRandomSeedBackendServices, ISummonLedger
     {
         const int Purse = 1_000_000;
@@ -201,7 +201,7 @@ public sealed class WorkshopTests
             Open(null);
             using var transaction = home.Saves.BeginTransaction();
             House.level = 1;
-            home.Recruit(RealContent.IdOf("pip"));                // a save without heroes is no save
+            home.Recruit(RealContent.IdOf("pip"));                // a save without heroes isn't written
             home.Player.data.gold = Purse;
             home.Player.data.diamonds = Purse;
             home.Player.AwardProducingResourceSilently(Purse, Purse, 0);
@@ -214,13 +214,13 @@ public sealed class WorkshopTests
         public int GoldSpent => Purse - (int)home.Player.gold;
         public int GoldInLetters => home.Player.data.msgCache.SelectMany(message => message.rewards ?? []).Sum(reward => reward.rewardType == RewardType.gold ? reward.amount : 0);
 
-        /// What the orders that were done have cost at once.
+        /// The diamonds that the executed commands should have cost.
         public int DiamondsOwed { get; private set; }
         public int DiamondsSpent => Purse - (int)home.Player.diamonds;
         public int Jobs => home.Player.data.ForgeManagerData.ForgeTimePerLevel.Count + home.Player.data.RecruitCenterManagerData.RecruitTimesPerLevel.Count
             + home.Player.data.DragonPitManagerData.HatchTimesPerLevel.Count;
 
-        /// What comes of the job, as far as it is known.
+        /// The result of the job, as far as it is determined.
         public string Settled => building switch
         {
             Forge when home.Player.data.ForgeManagerData.PendingForgeRewardsPerLevel.GetValueOrDefault(1) is { } made =>
@@ -254,9 +254,9 @@ public sealed class WorkshopTests
                     break;
                 case ["wait", var seconds]:
                     home.Clock.Now += TimeSpan.FromSeconds(int.Parse(seconds));
-                    _ = Workshop.GetActiveStateForLevel(1);                      // as the kingdom does when its clock was set back
+                    _ = Workshop.GetActiveStateForLevel(1);                      // as the kingdom does after the clock was set back
                     break;
-                case ["shrink"]:                                             // while nobody is at home
+                case ["shrink"]:                                             // while the kingdom isn't open
                     House.level = 0;
                     using (var life = home.Create<KingdomSimulation>()) life.Initialize();
                     House.level = 1;

@@ -7,7 +7,7 @@ using Game.Stickers.Opening;
 
 namespace Tests.Years;
 
-/// Takes the prizes of live events, turns the cards of a deck, opens what the album waits for and spends its star dust.
+/// Claims the rewards of live events, turns cards of a deck, opens sticker packs and spends star dust.
 sealed class EventsHabit : Habit
 {
     const int DeckCards = 40;
@@ -40,7 +40,7 @@ sealed class EventsHabit : Habit
             foreach (var offer in albums.OpenAlbum.VaultOffers.OrderByDescending(offer => offer.Cost))
                 while (lord.Get<IStickerVault>().Buy(album, offer.Id).IsSuccess) { }
 
-            // On the page that lacks least.
+            // On the page with the fewest gaps.
             while (albums.GetJokerCount(album) > 0 && albums.OpenAlbum.Sets.Where(set => !albums.IsSetComplete(album, set.Id)).MaxBy(set => albums.GetOwnedInSet(album, set.Id)) is { } page
                 && opener.UseJoker(album, page.Stickers.First(sticker => !albums.GetSave(album).Owns(sticker.Id)).Id).IsSuccess) { }
         });

@@ -9,7 +9,7 @@ using Game.Talents;
 
 namespace Tests.Years;
 
-/// Makes the best five stronger with whatever there is, and gives the many for them.
+/// Upgrades the best five heroes with everything available, and sacrifices others for them.
 sealed class HeroesHabit : Habit
 {
     const int MaxKept = 12, KeptOfPlain = 6, KeptTwins = 2, Helpers = 3, ShareForGear = 8;
@@ -34,14 +34,14 @@ sealed class HeroesHabit : Habit
         SellRest(lord);
     });
 
-    /// The game locks every epic hero. A third of a kind is of more use on the altar.
+    /// The game locks all epic heroes. From the third of a kind on, they are more useful at the altar.
     static void UnlockDoubles(Lord lord)
     {
         foreach (var hero in lord.Strongest.Where(hero => hero.Rarity == ObjectRarity.Epic).GroupBy(hero => hero.BaseId).SelectMany(alike => alike.Skip(KeptTwins)))
             if (hero.Data.isSacrificeLocked) hero.ToggleSacrificeLockedState();
     }
 
-    /// The plainest first. Nobody gives the first of a rare hero away, nor an epic one that is locked.
+    /// The most common heroes first. The first rare hero of each kind and locked epic ones are kept.
     static IEnumerable<ICharacter> SpareHeroes(Lord lord)
     {
         var (pupils, duplicates) = (lord.Pupils, lord.Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary());
@@ -54,7 +54,7 @@ sealed class HeroesHabit : Habit
         }).OrderBy(Lord.RarityOf).ThenBy(hero => hero.Power);
     }
 
-    /// For the experience of the best, when the beds are full.
+    /// Sacrifices the weakest heroes for experience when the army is full.
     public static void GiveWeakest(Lord lord, int count, ICharacter? learner = null)
     {
         var altar = new LevelUpAltarViewModel(lord.Get<AltarDependencies>());
@@ -71,7 +71,7 @@ sealed class HeroesHabit : Habit
         while (altar.PerformCharacterUpgrade() != null) { }
     }
 
-    /// To the end of the rank, and one ascension higher.
+    /// Raises a hero to the last level of his rank, and by one ascension.
     public static void Raise(Lord lord, ICharacter hero)
     {
         var altars = lord.Get<AltarDependencies>();
@@ -93,7 +93,7 @@ sealed class HeroesHabit : Habit
         altar.PerformCharacterUpgrade();
     }
 
-    /// Whoever waits at the end of his rank asks for heroes of the same one: others have to grow for him first.
+    /// A rank-up requires other heroes of the same rank, so these are upgraded first.
     static void RankUp(Lord lord, AltarDependencies altars, ICharacter hero)
     {
         var altar = new RankUpAltarViewModel(altars);
@@ -165,7 +165,7 @@ sealed class HeroesHabit : Habit
             }
     }
 
-    /// With the largest glyphs first.
+    /// Uses the largest glyphs first.
     static void Enchant(Lord lord, ArtifactInstanceData piece)
     {
         var glyphs = lord.Get<IPlayerGlyphsManager>();

@@ -11,7 +11,7 @@ using Game.Workshops.TrainingGrounds;
 
 namespace Tests.Years;
 
-/// Builds, sends heroes to work and keeps the workshops busy.
+/// Upgrades buildings, assigns heroes to them and keeps the workshops busy.
 sealed class KingdomHabit : Habit
 {
     const int PatientDays = 14;
@@ -36,7 +36,8 @@ sealed class KingdomHabit : Habit
         }
     }
 
-    /// The castle first, then what it or an event asks for, then whatever is lowest. Once the castle hasn't grown for long, the player saves up for it.
+    /// Upgrades the castle first, then buildings required for it or by an event, then those with the lowest level. After some time without a new castle level,
+    /// the player saves gold for it.
     static void Build(Lord lord)
     {
         var (kingdom, speedups) = (lord.Get<IEmpireManager>(), lord.Get<ConstructionSpeedupItemService>());
@@ -61,11 +62,11 @@ sealed class KingdomHabit : Habit
         }
     }
 
-    /// Either for itself or for the building that it asks for.
+    /// For the building itself, or for one that it requires.
     static bool LacksOnlyGold(IStructureManager building) => !building.IsUnderConstruction && building.Requirements.Where(row => !row.areRequirementsMet).ToList() is [_, ..] missing
         && missing.TrueForAll(row => row.requirementType == RequirementViewType.Gold || row.structureManager is { } asked && LacksOnlyGold(asked));
 
-    /// Towers and mines take those who don't fight.
+    /// Assigns heroes who don't fight to towers and mines.
     static void Staff(Lord lord)
     {
         var spare = lord.Strongest.Skip(5).ToList();
@@ -80,7 +81,7 @@ sealed class KingdomHabit : Habit
     static void Train(Lord lord)
     {
         if (!lord.IsOpen(UnlockItemType.TrainingGrounds)) return;
-        var (grounds, needed) = (lord.Get<ITrainingGroundsManager>(), lord.Locals.Union(lord.Strongest.Take(5)).ToList());        // they can't stay here
+        var (grounds, needed) = (lord.Get<ITrainingGroundsManager>(), lord.Locals.Union(lord.Strongest.Take(5)).ToList());        // these heroes are needed elsewhere
         foreach (var (index, slot) in lord.Data.TrainingGroundsData.slots.Index())
         {
             if (slot.slotLevel == 0) continue;

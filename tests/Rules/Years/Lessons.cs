@@ -4,7 +4,7 @@ using Game.Tutorials.Steps;
 
 namespace Tests.Years;
 
-/// Attended as soon as they may begin. What one tops up is kept; where it points, the habits go by themselves.
+/// Completes tutorials as soon as they can start. Their goods are kept, and the actions that they teach are left to the habits.
 static class Lessons
 {
     public static void Attend(Lord lord)

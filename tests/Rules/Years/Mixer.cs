@@ -2,7 +2,7 @@ using Game.GetMore;
 
 namespace Tests.Years;
 
-/// Makes large potions and runes of smaller ones, as soon as there are enough of them for all that is wanted.
+/// Merges small potions and runes into larger ones, as soon as there are enough for everything needed.
 static class Mixer
 {
     public static void Provide(Lord lord, IExchangeMixerItem family, ExchangeMixerItemType size, int amount)

@@ -5,7 +5,7 @@ using Game.Rewards.Items;
 
 namespace Tests.Years;
 
-/// Raises stones with whatever medals there are, the smallest that will do.
+/// Upgrades pillars with all available medals, using the smallest first.
 sealed class PillarsHabit : Habit
 {
     public override void Visit(Lord lord) => lord.Manor.Do(() =>

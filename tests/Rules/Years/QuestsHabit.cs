@@ -5,7 +5,7 @@ using Game.Passes;
 
 namespace Tests.Years;
 
-/// Takes what quests of all lists and passes bring.
+/// Claims the rewards of all quests, also those of passes.
 sealed class QuestsHabit : Habit
 {
     static readonly SideQuestType[] lists = [.. Enum.GetValues<SideQuestType>().Where(type => type is not (SideQuestType.Lifetime or SideQuestType.Event or SideQuestType.Tournament or SideQuestType.Obsolete))];
@@ -22,10 +22,9 @@ sealed class QuestsHabit : Habit
         var events = lord.Get<IMiniEventsManager>().ActiveEventsViewModels.ToList();
         foreach (var type in lists)
         {
-            // A claimed quest may open the next.
+            // Claiming a quest can start the next one.
             for (var tries = 0; tries < 30 && quests.GetActiveSideQuests(type, []).Find(quest => quest.status == QuestStatus.Completed && claims.Claim(quest) != null) != null; tries++) { }
-            var page = events.FirstOrDefault(running => running.Type == type);
-            if (quests.HasUnclaimedCompleteAllQuest(type) && claims.ClaimAll(type, page?.CompleteAllMissionsConfig) != null) page?.DidClaimCompleteAllMissions = true;
+            claims.ClaimAll(type, events.Find(running => running.Type == type));
             for (var section = 0; section < quests.GetProgressionSectionsCount(type); section++) claims.ClaimSection(section, type);
             claims.TryBeginNextChapter(type);
         }
@@ -33,7 +32,7 @@ sealed class QuestsHabit : Habit
             if (pass.HasRewardsToCollect()) lord.Get<BattlePassRewardsCollectionHandler>().CollectAllEligibleRewards(pass.PassType);
     });
 
-    /// The Path asks for accessories, and those that are worn may have nothing left to learn.
+    /// The Path asks for accessory upgrades, and the worn ones may already have their maximum level.
     static void FeedJewel(Lord lord, IPlayerSideQuestManager quests)
     {
         var (operations, bag) = (lord.Get<ArtifactOperations>(), lord.Get<IPlayerArtifactsManager>().Artifacts.Values);
@@ -43,7 +42,7 @@ sealed class QuestsHabit : Habit
             operations.Upgrade(jewel, JewelLevel);
     }
 
-    /// What the day still asks for is done where it costs least: by a beginner, and on a plain piece of gear.
+    /// Completes the remaining daily quests in the cheapest way: with a low-level hero and a cheap artifact.
     static void FinishDay(Lord lord, IPlayerSideQuestManager quests)
     {
         var (operations, bag) = (lord.Get<ArtifactOperations>(), lord.Get<IPlayerArtifactsManager>().Artifacts.Values);

@@ -7,7 +7,7 @@ using Tests.Explore;
 
 namespace Tests.Years;
 
-/// Walks through the lands of the errands, from the first road home on, and fights whoever bars the way.
+/// Walks through the lands of the errands, from the first road on, and fights enemies who block the way.
 sealed class RoadHabit : Habit
 {
     const int MostWalks = 40;
@@ -26,7 +26,7 @@ sealed class RoadHabit : Habit
         }
     }
 
-    /// To the goal, or to the stage that is to be won before.
+    /// Walks to the goal. Returns the stage that has to be won first, if there is one.
     static string? Walk(Lord lord, string goal)
     {
         string? stage = null;

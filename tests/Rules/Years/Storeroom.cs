@@ -8,7 +8,8 @@ using Game.StaticData;
 
 namespace Tests.Years;
 
-/// Every kind of item that one player owns: none may come without a reason, and none change unheard. What is taken counts as spent; no price is compared with it.
+/// Checks all items of a player: none may appear without a reason, and each change must be reported. Removed items count as spent; their number isn't compared
+/// with prices.
 sealed class Storeroom(Witness witness)
 {
     readonly Dictionary<PurchaseableItemTypes, long> come = [], explained = [];
@@ -24,7 +25,7 @@ sealed class Storeroom(Witness witness)
         player.onPlayerInventoryChanged += Hear;
     }
 
-    /// Tells what doesn't add up since the last time.
+    /// Returns everything that doesn't match since the last call.
     public IReadOnlyList<string> Close()
     {
         owner.onPlayerInventoryChanged -= Hear;
@@ -68,7 +69,7 @@ sealed class Storeroom(Witness witness)
 
     static bool GoesWithItsEvent(Item item) => item.Kind == PurchaseableItemTypes.DeckCurrency || ConsumableItemSystem.IsSeasonalDragonSummonCurrency(item.Id);
 
-    /// What is made of smaller ones, the minutes that a building didn't need, and what a battle cost that broke.
+    /// Items that can be returned: merged ones, unused minutes of speed-ups, and the costs of an aborted battle.
     static long ComesBackFor(Item item, long amount) => item.Kind switch
     {
         PurchaseableItemTypes.Potion or PurchaseableItemTypes.TalentItem => amount / ItemMergeService.RateOf(ExchangeMixerItemType.Basic).Items,
@@ -77,7 +78,7 @@ sealed class Storeroom(Witness witness)
         _ => 0,
     };
 
-    /// As many as there are again on a new day, or for a lesson.
+    /// The number of items that are refilled each day, or given for a tutorial.
     static long ThereAgain(Item item) => (item.Kind, item.Id) switch
     {
         (PurchaseableItemTypes.MultiBattleCurrency, _) => IMultiBattleManager.DAILY_TOKEN_CAP,
@@ -89,7 +90,7 @@ sealed class Storeroom(Witness witness)
 
     static void Add(Dictionary<PurchaseableItemTypes, long> amounts, PurchaseableItemTypes kind, long amount) => amounts[kind] = amounts.GetValueOrDefault(kind) + amount;
 
-    /// The coins of all decks are of one kind.
+    /// All decks have the same kind of coins.
     IEnumerable<(Item Item, long Amount)> Stock() =>
         owner.data.consumableItems.Select(item => (new Item(item.type, item.itemID), (long)item.itemAmount))
             .Append((new(PurchaseableItemTypes.DeckCurrency, 0), owner.data.DeckSaveDataPerEventId.Values.Sum(deck => (long)deck.currencyOwned)));

@@ -5,7 +5,7 @@ using Game.Summons;
 
 namespace Tests.Years;
 
-/// Drinks every brew, hatches every egg and puts shards together, as long as there are beds.
+/// Uses all brews, eggs and shards, as long as the army has room.
 sealed class SummonsHabit : Habit
 {
     public override int Order => 30;
@@ -34,7 +34,7 @@ sealed class SummonsHabit : Habit
         });
     }
 
-    /// The weakest go to the altar, for the best.
+    /// Sacrifices the weakest heroes for the best ones.
     static void MakeRoom(Lord lord) => lord.Manor.Do(() =>
     {
         if (lord.Get<IArmyCapSizeManager>().CanRecruitMoreHeroes(2)) return;

@@ -12,7 +12,7 @@ public sealed class PlaysTests
 {
     const int Frames = 5;
 
-    /// Each is played to its bow in English, for people to look at; in the other languages its lines are only laid out.
+    /// Plays each one to its end in English, and saves pictures. In other languages only the layout is checked.
     [Fact]
     public void Every_play_comes_to_its_end_and_has_room_for_its_words()
     {
@@ -38,7 +38,7 @@ public sealed class PlaysTests
         foreach (var (number, step) in play.Beats.Index())
         {
             game.Host.Run(seconds: .1);
-            if (sheet is not null) game.Host.Picture(SceneSheet.Scale).Dispose();            // a motion begins when it is first seen
+            if (sheet is not null) game.Host.Picture(SceneSheet.Scale).Dispose();            // a motion begins when it is first drawn
             game.Host.Run(seconds: step.Seconds * .6 - .1);
             crowded.AddRange(game.Shown<PuppetPlayView>()!.Object.GetAll<Label>(includeInactive: false).Where(SceneSheet.Overflows).Select(label => label.Text));
             if (number < Frames) sheet?.Add();

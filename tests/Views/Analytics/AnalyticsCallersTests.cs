@@ -14,7 +14,7 @@ public sealed class AnalyticsCallersTests
 {
     const byte Call = 0x28;
 
-    /// For what the game has no place yet: invitations, features that are told of as they open.
+    /// Events of features that don't exist yet, such as invitations.
     static readonly HashSet<string> sentByNobody =
     [
         "ReportAltarSelectedAssignedCharacter", "ReportAskForRating", "ReportCharacterEvent", "ReportConfirmPurchaseShown",
@@ -35,7 +35,7 @@ public sealed class AnalyticsCallersTests
         Assert.Equal(sentByNobody.Order(), events.Order());
     }
 
-    /// A call names its target by a token, of the assembly's own methods or of those that it uses.
+    /// Calls refer to a method by a token, either of the same assembly or of another one.
     static HashSet<string> CalledIn(string path, HashSet<string> names)
     {
         using var file = new PEReader(File.OpenRead(path));

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Tests.Art;
 
-/// With the tables and checks of the screens, which the tests of the rules don't have.
+/// Checks the tables and validators of the screens, which the tests of the rules don't include.
 public class ArtContentTests
 {
     [Fact]

@@ -44,7 +44,7 @@ public sealed class ArtifactJourneyTests : IDisposable
         game.Tap("Artifacts").Settled().Tap("WeaponSlot").See("No Weapon yet");
         var dialog = game.Shown<ArtifactEquipDialogView>()!.ViewModel!;
 
-        // a fresh piece goes to the anvil at once, and no click on it is lost
+        // a new artifact can be upgraded at once, and no click on the button is lost
         game.Settled().Tap("ArtifactPickerItemView#1").Settled().Tap("Equip").See("Upgrade to Level 4").Settled();
         var weapon = dialog.EquippedArtifact!;
         for (var blow = 0; blow < 4; blow++) game.Tap("Upgrade");
@@ -54,7 +54,7 @@ public sealed class ArtifactJourneyTests : IDisposable
         game.Press(Key.Escape).Miss("Upgrade to Level 8").Settled();
         Assert.True(hero.Power > plain);
 
-        // another piece of its set
+        // another artifact of the same set
         var second = Bag.Values.First(piece => !piece.IsEquipped && piece.artifactSetId == weapon.artifactSetId && piece.artifactType != ArtifactType.Weapon);
         game.Do(() => dialog.OnArtifactSelected(second));
         game.Tap("Equip").See("Upgrade to Level 4").Settled().Press(Key.Escape).Miss("Upgrade to Level 4").Settled();

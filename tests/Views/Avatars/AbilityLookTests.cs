@@ -24,21 +24,21 @@ public class AbilityLookTests
             foreach (var ability in avatar.Character!.ContextData.AllCharacterAbilities.Where(ability => ability.Trigger is null || data.IsDragon))
                 foreach (var step in ability.Steps)
                 {
-                    var vfxData = AbilityVfxCompleter.Fit(step.GetVfx(ability)!, avatar.Template);
+                    var vfxData = AbilityVfxDefaultsResolver.Fit(step.GetVfx(ability)!, avatar.Template);
                     Assert.Contains(vfxData.TargetCharacterEffectRef!, Effect.All);
                     AssertKnown(vfxData.ActingCharacterEffectRef, vfxData.ActingFullscreenEffectRef);
-                    if (vfxData.ProjectileTemplateRef is { } projectile) Assert.Contains(projectile, ProjectileTemplate.All);
+                    if (vfxData.ProjectileTemplateRef is { } projectile) Assert.Contains(projectile, ProjectileConfig.All);
                 }
             arena.Pool.Despawn(avatar);
         }
         foreach (var status in content.CharacterStatusesBaseData.StatusesBase.Values) AssertKnown(status.StatusVFXRef, status.OnStatusReceivedVFXRef);
-        var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileTemplate.All.Values.Select(shot => shot.fireSFX));
+        var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileConfig.All.Values.Select(shot => shot.fireSFX));
         Assert.All(sounds.OfType<string>(), sound => Assert.Contains(sound, SoundsLibraryObject.All));
 
         static void AssertKnown(params string?[] effects) => Assert.All(effects.OfType<string>(), effect => Assert.Contains(effect, Effect.All));
     }
 
-    /// Also one that comes by itself: nobody lunges at a friend, and who heals himself is seen healed.
+    /// Also for abilities that are triggered automatically: nobody attacks an ally, and healing oneself is visible.
     [Theory]
     [InlineData("ossia", "shield")]
     [InlineData("gristle", "buff")]
@@ -50,7 +50,7 @@ public class AbilityLookTests
         Assert.Equal(CharacterAbilityAnimationType.BoostAlly, gift.Steps[0].GetVfx(gift)!.AnimationType);
     }
 
-    /// Leaves a film of each, for people to look at.
+    /// Also saves a sequence of pictures of each.
     [Fact]
     public void Weapons_and_spells_reach_their_target()
     {

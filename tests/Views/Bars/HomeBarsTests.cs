@@ -18,7 +18,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Tests.Bars;
 
-/// The two bars on an empty stage, with pages and routes of the test's own.
+/// Tests for both bars on an empty stage, with pages and destinations of the test.
 public sealed class HomeBarsTests : IDisposable
 {
     readonly StartedGame started;
@@ -119,7 +119,7 @@ public sealed class HomeBarsTests : IDisposable
         Assert.Equal(expected, tabBar.badges[(int)MainTabBarButtonType.Quests].Object.GetAll<Label>(includeInactive: false).SingleOrDefault()?.Text);
     }
 
-    /// What stands on the wall, as "Battle" does, keeps its lower half.
+    /// Buttons without a tower, like "Battle", react on their lower half.
     [Theory]
     [InlineData(MainTabBarButtonType.Quests, 130, false)]
     [InlineData(MainTabBarButtonType.Quests, 105, true)]
@@ -197,7 +197,7 @@ public sealed class HomeBarsTests : IDisposable
         }
     }
 
-    /// Takes some frames to load.
+    /// A page that takes some frames to load.
     sealed class Page(MainTabBarButtonType tab, int frames) : IMainTabPage
     {
         public MainTabBarButtonType Tab => tab;

@@ -15,7 +15,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Tests.Battles;
 
-/// The game's own lessons, by clicks where the hand points, or by Enter. Each step leaves its picture.
+/// Plays the scripted battles of tutorials, by clicks where the hand points or with Enter. Saves a picture of each step.
 public sealed class FirstLessonsTests
 {
     [Theory]
@@ -34,7 +34,7 @@ public sealed class FirstLessonsTests
         var (story, hand) = (services.Get<CharacterStoryDialogViewModel>(), services.Get<BattleScreenVisuals>().battleMapVisuals.tutorialHandContainer);
         var completed = started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId;
 
-        game.Host.Stage.Resize(16 / 9f);                          // whoever speaks has the least room there
+        game.Host.Stage.Resize(16 / 9f);                          // here, dialogs have the least room
         for (var step = 1; step <= steps; step++)
         {
             Go(until: () => story.ShouldDisplay);
@@ -77,7 +77,7 @@ public sealed class FirstLessonsTests
         Assert.True(shown.Services.Get<BattleScreenVisuals>().battleMapVisuals.tutorialHandContainer.IsOn);
     }
 
-    /// A stroke if there is one, else a step towards the enemies, else another hero.
+    /// Attacks if possible, else moves towards the enemies, else selects another hero.
     static void PlayOn(ShownBattle shown)
     {
         var (visuals, hud) = (shown.Services.Get<BattleScreenVisuals>().battleMapVisuals, shown.Services.Get<BattleScreenVisuals>().battleUI);

@@ -12,7 +12,7 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// The HUD with much to tell.
+/// Pictures of the HUD with many statuses and numbers.
 public class HudPictureTests
 {
     static readonly string[] heroes = ["seraphine", "aldric", "kaya", "ambrose", "zizra"];

@@ -17,7 +17,7 @@ using static Game.Battles.Hud.Abilities.AbilitySelectionItem;
 
 namespace Tests.Battles;
 
-/// A real battle, played by clicks.
+/// Tests with a real battle, played by clicks.
 public sealed class HudTests : IDisposable
 {
     readonly ShownBattle shown = new("1-4", ["aldric", "kaya", "seraphine", "ambrose"], level: 12);
@@ -59,7 +59,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(BattleInfoResult.Victory, shown.Info.result);
     }
 
-    /// Tab chooses who acts, the arrows point at a tile, Enter taps it.
+    /// Tab selects a hero, the arrow keys a tile, and Enter taps it.
     [Fact]
     public void A_stage_is_won_by_keys()
     {
@@ -116,7 +116,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal("", Hud.turnLabel.Text);
     }
 
-    /// Also after a walk, when the arrows still point at the hero's own tile.
+    /// Also after moving, when the hero's own tile is still selected.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -178,7 +178,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(step, PlaceOf(Hero));
     }
 
-    /// The column in its middle shows how large they were without the room at its sides.
+    /// A narrow stage shows how large the tiles are without the room at the sides.
     [Theory]
     [InlineData(16 / 9f)]
     [InlineData(4 / 3f)]
@@ -247,13 +247,13 @@ public sealed class HudTests : IDisposable
         var taps = 0;
         Hud.ToggleUIElements(isIntro: false, isScripted: true, isAutoBattle: false, isBossBattle: false, canSkipTutorial: true, isPortalBattle: false);
         Hud.ShowTutorialHand(Hud.AutoBattleButton, HandPositions.TopRight, () => taps++);
-        Assert.False(Hud.hint.ActiveSelf);                        // one hand at a time
+        Assert.False(Hud.hint.ActiveSelf);                        // only one hand at a time
         Game.SavePicture("Hud-tutorial");
         var hand = Game.Host.Scene.Root.GetAll<TutorialHandObject>(includeInactive: false).Single(hand => hand.IsOn);
         Assert.InRange(hand.Arm.Children[0].Bounds.Max.X, float.MinValue, hand.Object.GetInParents<TutorialHandContainer>()!.Bounds.Max.X);
         Tap(PlaceOf(Hero));
         Assert.Equal((0, null), (taps, State.ActingCharacter));
-        Game.Host.Stage.Resize(16 / 9f);                          // the hand goes with the button, and so does the place for taps
+        Game.Host.Stage.Resize(16 / 9f);                          // hand and touch area follow the button
         Game.Host.Run(seconds: .2);
         Game.Click(Hud.autoBattleButton);
         Assert.Equal(1, taps);
@@ -277,7 +277,7 @@ public sealed class HudTests : IDisposable
             Hud.ShowTileInfoPanel(new(default, elevation: 0, new() { canBeOccupied = true, tileObjectConfig = thing }));
             Game.SavePicture($"Hud-tile-{name}");
             Assert.Contains(thing.statusToApply?.LocalizedName ?? "", Hud.battleTileInfoPanel.description.Text);
-            Assert.DoesNotContain("colorlib:", Hud.battleTileInfoPanel.description.Text);      // the name of a colour shows none
+            Assert.DoesNotContain("colorlib:", Hud.battleTileInfoPanel.description.Text);      // colours are applied, not shown as text
         }
     }
 

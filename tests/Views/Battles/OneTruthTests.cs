@@ -14,7 +14,7 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// The screen shows what the rules say, and never decides.
+/// Checks that the screen shows the results of the rules, and never decides anything itself.
 public class OneTruthTests
 {
     static readonly string[] party = ["aldric", "pip", "lioba", "morwen", "vesper"];
@@ -39,7 +39,7 @@ public class OneTruthTests
         }
     }
 
-    /// With heroes chosen and let go, enemies and tiles looked at, and damage foreseen that is never done.
+    /// The player also selects and deselects heroes, looks at enemies and tiles, and previews damage.
     [Fact]
     public void What_was_tapped_on_the_board_comes_to_the_same_end_without_it()
     {
@@ -66,7 +66,7 @@ public class OneTruthTests
         Assert.Equal(story, Restored(BattleSave.Read(save)));
     }
 
-    /// In another game, which knows nothing of the party.
+    /// In another game, which doesn't have the party.
     static string Restored(BattleSave save)
     {
         using var game = new StartedGame();

@@ -28,7 +28,7 @@ public class EpisodeLandConfigTests
         }
     }
 
-    /// Leaves all twelve on one sheet, and their stories on another.
+    /// Saves pictures of all lands, and of their stories.
     [Fact]
     public void Every_land_and_every_picture_of_a_story_can_be_drawn()
     {

@@ -135,7 +135,7 @@ public sealed class MapJourneyTests : IDisposable
     public void A_story_is_told_once_and_then_the_request_goes_on()
     {
         started.Player.data.lastShownCutsceneEpisodeIndex = 2;
-        new Sample(CampaignScene.Name).Leave(game);               // as after a battle: it is loaded only behind the last picture
+        new Sample(CampaignScene.Name).Leave(game);               // as after a battle: the scene is only loaded behind the last picture
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E03-S02", 3)).See("Click to start");
         var framesAtHome = 0;
         game.Host.Scene.Loop.Begin(async () =>

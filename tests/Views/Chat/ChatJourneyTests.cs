@@ -96,7 +96,7 @@ public sealed class ChatJourneyTests
         var list = place.GetAll<SmartScroll>(includeInactive: false).Single().ScrollRect;
         game.Do(() =>
         {
-            list.OnWheel(default, distance: 1);                        // from here on the list doesn't keep to its end
+            list.OnWheel(default, distance: 1);                        // from here on, the list doesn't scroll to new messages
             list.Normalized = new(0, .985f);
         });
         game.Until(() => talk.Older is not null, "ask for more").Settled();

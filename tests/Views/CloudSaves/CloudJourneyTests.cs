@@ -16,7 +16,7 @@ using Xunit;
 
 namespace Tests.CloudSaves;
 
-/// A player of the first day, and another whose kingdom is linked to "Ansa".
+/// Tests with a player of day 1, and another whose save is linked to "Ansa".
 public sealed class CloudJourneyTests : IDisposable
 {
     readonly Sky sky = new();
@@ -89,6 +89,6 @@ public sealed class CloudJourneyTests : IDisposable
         Assert.Empty(Game.Host.Errors);
     }
 
-    /// Each stands in a dialog that is still springing open.
+    /// Each button is in a dialog that is still opening.
     PlayedGame Tap(params string[] names) => names.Aggregate(Game, (game, name) => game.See(name).Settled().Tap(name));
 }

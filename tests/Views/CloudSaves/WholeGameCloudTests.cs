@@ -26,7 +26,7 @@ public sealed class WholeGameCloudTests : IDisposable
         Assert.Equal(3, third.sessionsCount);
     }
 
-    /// The save that closing writes is in the cloud, too.
+    /// The save written on closing is uploaded, too.
     async Task<PlayerData> Visit(string taps = "")
     {
         using var game = new WholeGame(home);

@@ -16,7 +16,7 @@ using Xunit;
 
 namespace Tests.Completion;
 
-/// Whatever happens to the show, what the save says was claimed is there, once.
+/// Rewards that are saved as claimed must be given exactly once, however their animation ends.
 public sealed class LedgerTests
 {
     const int Claims = 1000, ClaimsToALife = 125, Soul = 936, Emberwing = 734;
@@ -24,7 +24,8 @@ public sealed class LedgerTests
     readonly Random random = new(7);
     readonly Lesson lesson = new();
 
-    /// What the player had after each claim, but for the gold that the kingdom makes meanwhile. Every claim adds one soul, by which the save tells how many there were.
+    /// The player's goods after each claim, except for gold, which the kingdom also produces. Each claim gives one soul, so their number shows how many claims
+    /// were saved.
     readonly Dictionary<int, (long Diamonds, int Shards)> ledger = [];
 
     int lastShown;
@@ -36,7 +37,7 @@ public sealed class LedgerTests
         for (var life = 0; life < Claims / ClaimsToALife; life++) disk = Live(disk);
     }
 
-    /// Returns the disk as it was when the game was killed, somewhere in its last saves.
+    /// Returns the disk as it was when the game was killed during one of its last saves.
     FakeDisk Live(FakeDisk disk)
     {
         using var started = new StartedGame(disk: disk, bindings: services => services.BindInstance<ITutorialService>(lesson));
@@ -70,7 +71,7 @@ public sealed class LedgerTests
     void Claim(StartedGame started)
     {
         var (game, isRefused) = (started.Game, started.Game.Stack.IsEmpty && random.Next(8) == 0);
-        if (isRefused) started.OpenPartySelection();              // a lesson keeps the player there
+        if (isRefused) started.OpenPartySelection();              // a tutorial keeps the player there
         Assert.Equal(ledger[Count(game)], Holdings(game));
         lesson.IsTutorialPlaying = isRefused;
         game.Ask(() =>
@@ -86,7 +87,7 @@ public sealed class LedgerTests
 
     void Give(PlayedGame game)
     {
-        var bag = game.Kingdom.Get<IPlayerArtifactsManager>();   // a full one would sell loot, and so bring gold
+        var bag = game.Kingdom.Get<IPlayerArtifactsManager>();   // a full inventory would sell artifacts for gold
         bag.DeletePlayerArtifacts([.. bag.Artifacts.Values.Where(artifact => !artifact.IsEquipped)]);
         var (hadGold, hadGems, chest) = (game.LocalPlayer.gold, game.LocalPlayer.diamonds, game.BlitzChest(random.Next(1, 3)));
         PlayerReward gold = new(RewardType.gold, random.Next(1, 900)), gems = new(RewardType.diamond, random.Next(1, 9));
@@ -110,7 +111,7 @@ public sealed class LedgerTests
         }
     }
 
-    /// Now and then as a patient player does: by whichever button leads on.
+    /// Sometimes uses the buttons, like a patient player.
     void CloseOne(PlayedGame game)
     {
         var screens = game.Stack.ScreenCount;

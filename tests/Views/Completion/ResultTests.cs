@@ -168,7 +168,7 @@ public sealed class ResultTests : IDisposable
         Assert.Equal(($"{5 * price}", "5x"), Rows.GetViewModelForCampaignDefeatScreen(battle).RightButtonData is { } retry ? (retry.RightText, retry.NotificationText) : default);
     }
 
-    /// The keys of the island are taken without one: it would never be used up.
+    /// Boosters aren't available on Mystery Island, since its keys don't use them up.
     [Fact]
     public void Only_with_energy_a_booster_can_be_chosen()
     {

@@ -23,7 +23,7 @@ using static Tests.Empire.KingdomJourneyTests;
 
 namespace Tests.Empire;
 
-/// What other features bring into the kingdom.
+/// Tests for what other features add to the kingdom.
 public sealed class KingdomGuestsTests
 {
     const int Upgrade = 0, Work = 1, Details = 2;
@@ -54,7 +54,7 @@ public sealed class KingdomGuestsTests
         SeasonConfig[] seasons = [.. RealContent.Tables.Table<SeasonConfigsContainer>().Yearly.Select(yearly => yearly.Season)];
         Play(day: 30, (game, _) =>
         {
-            Assert.InRange(game.Host.Scene.Root.GetAll<MiniEventBubbleView>(includeInactive: false).Count(medal => medal.tooltip.Object.ActiveSelf), 0, 1);      // they speak in turns, and soon fall silent
+            Assert.InRange(game.Host.Scene.Root.GetAll<MiniEventBubbleView>(includeInactive: false).Count(medal => medal.tooltip.Object.ActiveSelf), 0, 1);      // only one speaks at a time, and none for long
             Assert.All(seasons, season =>
             {
                 Assert.Contains(season.KingdomScreenMusic!, SoundsLibraryObject.All);
@@ -81,11 +81,11 @@ public sealed class KingdomGuestsTests
         }, project => project.BindAll<SeasonalQuests>(), InWinter());
     }
 
-    /// It lies on his land, though he takes no part in seasons yet.
+    /// The snow is in the kingdom of players who haven't unlocked seasons yet, too.
     [Fact]
     public void A_newcomer_finds_snow_at_home() => Play(day: 7, (game, _) => Assert.Equal(2, Snowmen(game)), content: InWinter());
 
-    /// It opens anew for that, where he was, but closes nothing that he has open.
+    /// The kingdom is reloaded at the same position, but not while something is open.
     [Fact]
     public void Home_takes_off_the_dress_of_a_season_that_has_ended_meanwhile() => Play(day: 7, (game, _) =>
     {
@@ -117,7 +117,7 @@ public sealed class KingdomGuestsTests
         game.Tap("Builders").Settled().Tap("SeasonalBrews").Miss("SeasonalBrews");
     });
 
-    /// What no installer binds is a door that nobody finds.
+    /// Parts that no installer binds would never be shown.
     [Fact]
     public void All_that_is_made_for_the_home_screen_hangs_there()
     {

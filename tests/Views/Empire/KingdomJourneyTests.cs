@@ -111,7 +111,7 @@ public sealed class KingdomJourneyTests
         game.Visit("GoldMine", BuildOrUpgrade).Tap("Upgrade").See("We’re both at work*").Settled().Tap("Go").See("You have no speed-ups.");
     });
 
-    /// Else it begins the next battle.
+    /// Otherwise Enter would start the next battle.
     [Fact]
     public void Enter_presses_what_a_hand_points_at() => Play(day: 7, (game, _) =>
     {
@@ -218,7 +218,7 @@ public sealed class KingdomJourneyTests
         game.Pass(TimeSpan.FromSeconds(mine.SecondsUntilNextPayout - mine.ProductionTimeInSeconds / 4));
         game.See("75.*").SavePicture("Mine-Percentage");
 
-        // A worker's padlock leads to where he works.
+        // The padlock of an assigned hero opens the place where he works.
         game.Press(Key.Escape).OpenCard(mine.AssignedTeam[0], CardViewMode.Editable);
         game.Tap("Padlock").Settled().Tap("EDIT").See("Workers").Miss("Skills");
     });
@@ -336,7 +336,7 @@ public sealed class KingdomJourneyTests
         var place = default(Vector2);
         for (var tries = 0; tries < 3 && greeting?.Object.Position != place; tries++)
         {
-            game.Settled().Tap("Walker");                         // who walks out from under the pointer before it is let go isn't tapped
+            game.Settled().Tap("Walker");                         // a hero who walks away before the pointer is released isn't clicked
             place = greeting?.Object.Position ?? place;
             game.Host.Run(seconds: .2);
         }

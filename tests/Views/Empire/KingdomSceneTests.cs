@@ -76,7 +76,7 @@ static class KingdomOfAGame
 {
     public static IStructureManager Structure(this PlayedGame game, string id) => game.Host.Services.Get<IEmpireManager>().GetOrCreateStructureManager(id)!;
 
-    /// Opens a building's dialog, wherever on the map it stands.
+    /// Opens a building's dialog, wherever the building is on the map.
     public static PlayedGame Visit(this PlayedGame game, string id, EmpireStructureDialogInfoViewMode? mode = null, int? tab = null)
     {
         game.Open(() =>

@@ -12,7 +12,7 @@ public sealed class MultiResolutionGraphicTests
 {
     readonly List<float> drawn = [];
 
-    /// A map that glides to a building passes many others by.
+    /// A map that scrolls to a building passes many others.
     [Fact]
     public void A_picture_becomes_finer_when_the_map_has_come_to_rest()
     {

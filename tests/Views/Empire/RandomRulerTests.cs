@@ -10,14 +10,14 @@ using Xunit;
 
 namespace Tests.Empire;
 
-/// A ruler who presses whatever the kingdom's dialogs offer, while time jumps under them and the game is killed in between.
+/// Uses the buttons of the kingdom's dialogs at random, while the clock changes and the game is killed in between.
 public sealed class RandomRulerTests
 {
     const int Runs = 3, Turns = 60;
 
     static readonly string[] buttons = ["Build", "Upgrade", "At once", "Speed up", "Stop", "Quick use", "Use", "More", "Less", "Go", "Confirm", "OK", "Collect", "Continue"];
 
-    /// He came to build, not to buy or to be paid. How far a click leads him depends on how busy the machine is.
+    /// Only buttons of these features are used, since others would buy or give something. How far a click leads depends on the machine's speed.
     static readonly string[] workplaces = ["Game.Empire", "Game.GetMore", "Game.QuickGo", "Game.Screens.Dialogs", "Game.Completion"];
 
     [Theory]
@@ -39,7 +39,7 @@ public sealed class RandomRulerTests
             var before = KingdomBooks.Wealth(player, kingdom, mined);
             Assert.Equal(wealth ?? before, before);
             _ = game.Kingdom;
-            wealth = KingdomBooks.Wealth(player, kingdom, mined);  // the start pays what is due
+            wealth = KingdomBooks.Wealth(player, kingdom, mined);  // the start of the game gives what is due
             foreach (var mine in kingdom.Structures.OfType<IProducingStructureManager>()) mine.OnShowRewardNeeded += goods => mined += KingdomBooks.Of(goods);
             foreach (var structure in kingdom.Structures) structure.OnConstructionComplete += () => risen++;
 
@@ -47,7 +47,7 @@ public sealed class RandomRulerTests
             {
                 var letters = player.data.msgCache.Count;
                 Act(game, kingdom, random);
-                if (player.data.msgCache.Count > letters) wealth = KingdomBooks.Wealth(player, kingdom, mined);      // raiders have come, and may have stolen
+                if (player.data.msgCache.Count > letters) wealth = KingdomBooks.Wealth(player, kingdom, mined);      // there was a raid, which can take gold
                 Assert.Equal(wealth, KingdomBooks.Wealth(player, kingdom, mined));
                 Assert.Empty(game.Host.Errors);
             }

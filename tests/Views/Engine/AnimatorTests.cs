@@ -8,7 +8,7 @@ public class AnimatorTests
 {
     readonly HeadlessHost game = new();
 
-    /// A frame may be shorter than the way to the next key frame, or longer than whole clips.
+    /// Frames can be shorter than the time to the next key frame, or longer than whole clips.
     [Theory]
     [InlineData(.0007f)]
     [InlineData(.11f)]

@@ -32,7 +32,7 @@ public class BranchTests
         Assert.Equal("Game/List/1", cells[1].GetFullPath());
     }
 
-    /// Where a box of 100 comes to lie on a stage of 720 x 1600; one larger than the stage shows its right and upper edge.
+    /// The position of a box of 100 on a stage of 720 × 1600. If it is larger than the stage, its upper right corner is visible.
     [Theory]
     [InlineData(0, 0, 100, 310, 750)]
     [InlineData(-400, 0, 100, 8, 750)]

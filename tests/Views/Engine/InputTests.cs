@@ -32,7 +32,7 @@ public class InputTests
         Assert.Equal(["Hi 👨‍👩‍👧", "Hi ", "H ", "Hello, worl ", "Hello, worl  False"], told);
     }
 
-    /// "+" holds Shift.
+    /// "+" means that Shift is held.
     [Theory]
     [InlineData("SelectAll Cut", "", "two words")]
     [InlineData("Copy Paste", "two wordsold", "old")]
@@ -197,7 +197,7 @@ public class InputTests
         Assert.Equal(["clicked", "held"], told);
     }
 
-    /// A view 400 high in the middle of the stage, from 600 to 1000.
+    /// The view is 400 high, from 600 to 1000 in the middle of the stage.
     [Theory]
     [InlineData(1000)]
     [InlineData(300)]

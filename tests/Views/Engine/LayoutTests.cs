@@ -13,7 +13,7 @@ public class LayoutTests
 {
     readonly SceneObject root = new HeadlessHost().Scene.Root;
 
-    /// Left and lower edges of three boxes of 20, 30 and 40 in a room of 200, and what the room becomes.
+    /// The left and lower edges of three boxes of 20, 30 and 40 in a container of 200, and the container's size afterwards.
     public static TheoryData<string, Func<SceneObject, Component>, string> Rooms => new()
     {
         { "row", at => at.Row(spacing: 5), "50,90 75,85 110,80 200x200" },
@@ -75,7 +75,7 @@ public class LayoutTests
         Assert.Equal([30, 50, 100], new[] { icon, name, bar }.Select(child => child.Size.X));
     }
 
-    /// Rows of lists are measured before anybody sees them.
+    /// The rows of lists are measured before they are visible.
     [Fact]
     public void A_hidden_cell_knows_how_high_its_text_is()
     {

@@ -60,7 +60,7 @@ public class SceneLoadingTests
         Assert.True(shop.Root.IsActive);
     }
 
-    [Theory, InlineData("Nowhere"), InlineData("Town")]      // no such scene; a town without its payload
+    [Theory, InlineData("Nowhere"), InlineData("Town")]      // an unknown scene, and one without its payload
     public void What_cannot_be_loaded_is_an_error(string name)
     {
         var load = scenes.Load(name);

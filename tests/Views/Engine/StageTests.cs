@@ -13,7 +13,7 @@ public class StageTests
 {
     readonly HeadlessHost game = new();
 
-    /// Each puts a red square 300 above the middle of the stage, where it must not be seen.
+    /// Each case adds a red square 300 above the middle of the stage, which must not be visible.
     public static TheoryData<string, Action<SceneObject>> Hidden => new()
     {
         { "outside its view", root => Red(root.Viewport().Center(100, 100).Child("Row").Center(100, 100, y: 300)) },
@@ -32,7 +32,7 @@ public class StageTests
         Assert.True(picture.GetPixel(360, 500) != SKColors.Red, where);
     }
 
-    /// Each changes what is seen in the middle of the stage.
+    /// Each case changes the colour in the middle of the stage.
     public static TheoryData<string, string, Action<SceneObject>> Looks => new()
     {
         { "tint", "#800000", root => Plate(root, SKColors.White).Tint(new(0x80, 0, 0)) },
@@ -89,7 +89,7 @@ public class StageTests
         Assert.Equal((what, color), (what, $"#{picture.GetPixel(360, 800).ToString()[3..].ToUpperInvariant()}"));
     }
 
-    /// Each paints something red, and tells where red begins and ends in a window of 1970 × 1108 with a column of 831.
+    /// Each case paints something red, with its left and right edge in a window of 1970 × 1108 whose column is 831 wide.
     public static TheoryData<string, int, int, Action<SceneObject>> Widths => new()
     {
         { "a ground", 0, 1968, root => Plate(root.Child("Page").Fill(), SKColors.Red).FillWindow() },

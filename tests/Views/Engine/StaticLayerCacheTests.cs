@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Tests.Engine;
 
-/// A window whose pixels the processor fills copies what lies still.
+/// Tests for windows without a graphics chip, which copy unchanged parts of the previous frame.
 public sealed class StaticLayerCacheTests
 {
     const int Frames = 6;

@@ -37,7 +37,7 @@ public class TextTests
         Assert.InRange(label.Measure(width: 300).X, 200, 300);
     }
 
-    /// Half a word tells nothing; but of a long one its beginning tells more than the little before it.
+    /// Words aren't cut, except for a long one if the text before it would be very short.
     [Theory]
     [InlineData("A shield works better together", "A shield works better tog", "A shield works better…")]
     [InlineData("A shield works", "A shield works", "A shield works")]
@@ -56,7 +56,7 @@ public class TextTests
         }
     }
 
-    /// No word of the reader is torn apart where no line is won by it.
+    /// Words aren't divided unless that saves a line.
     [Theory]
     [InlineData("門まで来ています！急いで、アルドリック卿をクリック！", 16, "アルドリック卿をクリック！")]
     [InlineData("プレイすると利用規約とプライバシーポリシーに同意したことになります。", 23, "同意したことになります。")]
@@ -75,11 +75,11 @@ public class TextTests
         Assert.Equal(new Label { Style = style, Text = lastLine }.Preferred.X, label.PlaceAfter(text.Length).X, tolerance: 1);
     }
 
-    /// Neither an icon nor a sign that the font lacks changes the letters beside it, or swallows them.
+    /// An icon or a character that the font lacks mustn't change the text beside it.
     [Theory]
     [InlineData("500<sprite name=gem>", "500", "<sprite name=gem>")]
     [InlineData("<nobr><sprite name=gem> 500</nobr>", "<sprite name=gem>", "\u00A0500")]
-    [InlineData(" <sprite name=gem>a <b> <sprite name=gem></b>", "<sprite name=gem>a", "\u00A0<sprite name=gem>")]       // an icon's own blank never doubles
+    [InlineData(" <sprite name=gem>a <b> <sprite name=gem></b>", "<sprite name=gem>a", "\u00A0<sprite name=gem>")]       // spaces around icons are never doubled
     [InlineData("„ <sprite name=gem>a“ <sprite name=gem>", "„<sprite name=gem>a“", "\u00A0<sprite name=gem>")]
     [InlineData("“ <sprite name=gem>a”", "“<sprite name=gem>", "a”")]
     [InlineData("Пётр🔥", "Пётр", "🔥")]

@@ -30,7 +30,7 @@ public class TouchTests
         Assert.Equal(["click"], told);
     }
 
-    /// Of two screens' buttons at the same place the lower one may cost something. Somebody who clicks on is heard as soon as he can have seen it.
+    /// The uncovered button may cost something. After a moment, when the player can have seen it, clicks count again.
     [Fact]
     public void Hasty_clicks_press_nothing_that_the_first_one_has_uncovered()
     {
@@ -44,7 +44,7 @@ public class TouchTests
         Assert.Equal(["below"], told);
     }
 
-    /// With Enter one goes on in a talk, and begins what lies below it.
+    /// The same key continues a dialog and presses the button below it.
     [Fact]
     public void A_key_that_is_pressed_when_something_has_just_gone_or_come_was_not_meant_for_what_is_there_now()
     {
@@ -62,7 +62,7 @@ public class TouchTests
         Assert.False(IsMeantFor(dialog, after: .3));
         Assert.True(IsMeantFor(dialog, after: .5));
 
-        // On a busy machine it was pressed before the frame that shows the next one was drawn.
+        // On a busy machine, the key can be pressed before the frame with the next dialog is drawn.
         game.Run(seconds: 1);
         var late = Button("Late");
         game.Scene.Loop.Step(.8f);
@@ -77,7 +77,7 @@ public class TouchTests
         }
     }
 
-    /// As with prizes that make room for the next when they are claimed.
+    /// For example when claimed rewards make room for the next ones.
     [Fact]
     public void Whoever_clicks_calmly_through_a_pile_loses_no_click()
     {
@@ -116,7 +116,7 @@ public class TouchTests
         Assert.Equal(bought, told.Count);
     }
 
-    /// As with those who come out of the tavern: "Done" lies over the summon from which they came, or the next one opens.
+    /// For example after a summon: "Done" is above the button for the next summon, which either stays below it or appears afterwards.
     [Theory]
     [InlineData(.3, false)]
     [InlineData(1, false)]
@@ -150,7 +150,7 @@ public class TouchTests
         Assert.Equal(2, told.Count);
     }
 
-    /// On a slow machine the next show may take longer to load than the pause that the filter waits for.
+    /// On a slow machine, loading can take longer than the filter's pause.
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -170,7 +170,7 @@ public class TouchTests
         Assert.Single(told);
     }
 
-    /// "Done" lies where the next summon does.
+    /// "Done" is at the same position as the button for the next summon.
     [Fact]
     public void Whoever_looks_at_each_prize_buys_the_next_one_as_soon_as_he_likes()
     {
@@ -189,7 +189,7 @@ public class TouchTests
         Assert.Equal(4, told.Count);
     }
 
-    /// As when the last small glyph is used up and a dearer one takes its place, or when only the first one is free.
+    /// For example when the last small glyph is used up and the button then uses a more expensive one, or when only the first one is free.
     [Theory]
     [InlineData("small", 2)]
     [InlineData("small", 1)]
@@ -222,7 +222,7 @@ public class TouchTests
         Assert.Equal(["left", "right"], told);
     }
 
-    /// It bobs, gives way or walks, and somebody walks by. But a dialog that opens hides it all, and a list that is scrolled takes it away.
+    /// A press counts although the button moves, or something small moves across it. If a dialog covers everything, or a list is scrolled, it doesn't count.
     [Theory]
     [InlineData(0, 20, 40, "click")]
     [InlineData(0, 20, 2000, "")]
@@ -263,7 +263,7 @@ public class TouchTests
                 "up right True"], told);
     }
 
-    /// A shelf of prizes in a page: over it, the wheel and a finger that goes up still move the page.
+    /// A horizontal list within a page. The wheel and vertical drags still scroll the page.
     [Fact]
     public void A_shelf_moves_sideways_and_leaves_the_rest_to_its_page()
     {
@@ -300,7 +300,7 @@ public class TouchTests
         }
     }
 
-    /// A wide window has much room there.
+    /// Wide windows have much room beside the list.
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -313,7 +313,7 @@ public class TouchTests
 
         bool Scrolls()
         {
-            game.Run(seconds: 3);                                 // it may still glide
+            game.Run(seconds: 3);                                 // the list may still be scrolling
             var before = list.Position;
             if (isWheel) game.Touches.Turn(20, 500, 300);
             else
@@ -327,7 +327,7 @@ public class TouchTests
         }
     }
 
-    /// A finger only stops what glides; after the wheel, somebody means what he clicks.
+    /// A tap on a scrolling list only stops it, but a click after using the wheel counts.
     [Theory]
     [InlineData(false, "")]
     [InlineData(true, "row")]
@@ -375,7 +375,7 @@ public class TouchTests
         Assert.Equal(["next"], told);
     }
 
-    /// Sizes that no float holds exactly leave a trace of a gap at the end.
+    /// Sizes without an exact float value leave a tiny gap at the end.
     [Fact]
     public void The_wheel_brings_a_list_back_from_its_end()
     {

@@ -31,7 +31,7 @@ public sealed class ExploreWalkTests : IDisposable
     PlayedGame Game => started.Game;
     IExploreOrchestrator Explore => started.Get<IExploreOrchestrator>();
 
-    /// From the first to the last, as soon as they can be seen.
+    /// The heroes of the party from first to last, as soon as they are visible.
     IEnumerable<string> Walkers => Game.Host.Scene.Root.GetAll<ExploreHeroController>(includeInactive: false)
         .Where(hero => hero.Avatar is not null && started.Player.AllCharacters.Contains(hero.Hero)).OrderBy(hero => (hero.Place - Game.Wanderer.Place).Length())
         .Select(hero => hero.Hero.CharClass);
@@ -46,7 +46,7 @@ public sealed class ExploreWalkTests : IDisposable
 
         Game.Tap("Party").Tap("Stand#2").Tap("Stand#1");
         ChooseForParty("pip", "aldric");
-        Game.Tap("Done").Tap("Party").Tap("Stand#3").Tap("Done");               // before all are drawn anew
+        Game.Tap("Done").Tap("Party").Tap("Stand#3").Tap("Done");               // before their pictures are drawn again
         Game.Until(() => Walkers.Order().SequenceEqual(["aldric", "pip"]), "come together, but for one").Walk(Key.Up, seconds: 1);
         Assert.Equal(["pip", "aldric"], Walkers);
         Assert.Contains(Game.Shown<ExploreMapScreen>()!.PartyButton.Object.GetAll<Label>(includeInactive: false), label => label.Text == "1");
@@ -87,7 +87,7 @@ public sealed class ExploreWalkTests : IDisposable
         }
     }
 
-    /// On a slow machine a frame holds many steps.
+    /// On a slow machine, a frame contains many steps.
     [Fact]
     public void A_click_leads_around_corners_however_long_the_frames_are()
     {
@@ -138,7 +138,7 @@ public sealed class ExploreWalkTests : IDisposable
         Game.Walk(Key.Up, seconds: .3).See("Battle");
     }
 
-    /// He walks up to the fence, and so to those who stand before it.
+    /// The player walks up to the fence, and thereby to the enemies in front of it.
     [Fact]
     public void Whoever_clicks_an_enemy_behind_a_closed_fence_fights_the_one_before_it()
     {
@@ -187,7 +187,7 @@ public sealed class ExploreWalkTests : IDisposable
         Assert.NotEqual(seen, sight.Camera.Position);
     }
 
-    /// A letter lies lower than a hero is high.
+    /// The letter is lower than a hero, so the hero would cover it.
     [Fact]
     public void Whoever_stands_before_what_the_errand_asks_for_turns_pale()
     {
@@ -319,7 +319,7 @@ public sealed class ExploreWalkTests : IDisposable
         AssertStandInTheOpen(people: 5);
     }
 
-    /// Behind the last one there is only wood.
+    /// The tiles behind the last hero are blocked.
     [Fact]
     public void Whoever_joins_the_party_on_the_way_stands_where_one_can_stand()
     {
@@ -345,7 +345,7 @@ public sealed class ExploreWalkTests : IDisposable
         Assert.All(heroes, hero => Assert.True(IsAtOpen(hero.Place), $"{hero.Hero.CharClass} stands at {hero.Place}"));
     }
 
-    /// The party rounds the corners of a wood, so that somebody may stand a foot's breadth in it.
+    /// The party cuts corners, so a hero can be slightly inside a blocked tile.
     bool IsAtOpen(Vector2 place) => Game.Land.Zone.Ground is var ground && new[] { -.1f, .1f }.Any(x => new[] { -.1f, .1f }.Any(y => ground.IsOpen((int)(place.X + x), (int)(place.Y + y))));
 
     void ChooseForParty(params string[] names)

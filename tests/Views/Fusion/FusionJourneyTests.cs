@@ -62,7 +62,7 @@ public sealed class FusionJourneyTests : IDisposable
         started.Dispose();
     }
 
-    /// One is missing and comes out of the smaller recipe; one has to grow first.
+    /// One hero is missing and comes from a smaller recipe, and one has to be upgraded first.
     [Fact]
     public void Heroes_who_are_asked_for_become_one()
     {
@@ -81,7 +81,7 @@ public sealed class FusionJourneyTests : IDisposable
         var pip = Player.AllCharacters.Single(hero => hero.CharClass == "pip");
         Assert.DoesNotContain(Player.AllCharacters, hero => hero.CharClass == "snikkit");
 
-        // The others have kept nobody's place: the recipes begin anew.
+        // The recipes are empty again afterwards.
         Game.Do(() => (pip.Data.ascensionLevel, pip.Data.level) = (1, pip.MaxLevel));
         foreach (var place in (string[])["Place1", "Place2", "Place3"]) Game.Tap(place).Tap("AllHeroesCell");
         Game.Tap("FuseButton").Tap("FUSE").Tap("Done").See("Place1");
@@ -127,7 +127,7 @@ public sealed class FusionJourneyTests : IDisposable
         Game.Do(() => lead(Game.Kingdom.Get<ISummonListUIController>()));
     }
 
-    /// A hero of the dragon's faction.
+    /// Returns a hero of the dragon's faction.
     static string Kin(ObjectRarity rarity)
     {
         var heroes = RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas;
@@ -135,7 +135,7 @@ public sealed class FusionJourneyTests : IDisposable
         return heroes.First(one => one.type == CharacterTypes.CharacterTypeHero && one.faction == dragon.faction && one.Rarity == rarity).CharClass;
     }
 
-    /// As grown as their rank lets them.
+    /// The heroes have the highest level and ascension of their rank.
     void Welcome(params string[] names)
     {
         foreach (var name in names) Player.Welcome(Game.Kingdom.Get<ICharacterFactory>(), name, rank: 1, level: null, ascension: 1);

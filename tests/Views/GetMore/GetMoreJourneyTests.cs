@@ -22,7 +22,7 @@ namespace Tests.GetMore;
 
 public sealed class GetMoreJourneyTests
 {
-    /// One request of each kind, as the game makes them.
+    /// One request of each kind, as the game sends them.
     static readonly GenericGetMoreRequestedSignal[] all =
     [
         .. new (GetMoreType, object?)[]
@@ -56,11 +56,11 @@ public sealed class GetMoreJourneyTests
                 InFrame(() => optionsProvider.HandleGetMoreClick(viewModel, row));
                 game.Until(
                     () => row.Type is GetMoreSourceType.Forge or GetMoreSourceType.Barracks or GetMoreSourceType.DragonPit
-                        ? game.Host.StageInspector.Sees("Floating0")                   // a hand points at its button
+                        ? game.Host.StageInspector.Sees("Floating0")                   // a hand points at the button
                         : game.Stack.TopScreen is not (null or GetMoreGenericView),
                     $"{request.type} leads to {row.Type}");
                 CloseAll();
-                game.Host.Run(seconds: 1.5);                                     // the map glides back
+                game.Host.Run(seconds: 1.5);                                     // the map scrolls back
             }
         }
 
@@ -70,7 +70,7 @@ public sealed class GetMoreJourneyTests
             InFrame(() => game.Stack.CloseAllScreens());
         }
 
-        // What a deed sets going belongs to the game's frames.
+        // Runs the action within a frame, since its effects depend on frames.
         void InFrame(Action action) => game.Host.Run(() =>
         {
             action();
@@ -78,7 +78,7 @@ public sealed class GetMoreJourneyTests
         });
     });
 
-    /// Of each size, colour, rank and role; what only a season has comes with its boss.
+    /// For each size, colour, rank and role. Seasonal items come from the season's boss.
     [Theory, InlineData(30), InlineData(180)]
     public void Whatever_a_grown_player_lacks_there_is_a_way_to_more(int day) => KingdomJourneyTests.Play(day, (game, _) =>
     {
@@ -104,7 +104,7 @@ public sealed class GetMoreJourneyTests
         static IEnumerable<(GetMoreType, object?)> Of<T>(GetMoreType type, params IEnumerable<T> subjects) => subjects.Select(subject => (type, (object?)subject));
     });
 
-    /// Of all legends, only one is called at a time.
+    /// Only one legendary hero can be summoned at a time.
     [Fact]
     public void Shards_of_a_hero_who_answers_no_brew_come_from_the_call() => KingdomJourneyTests.Play(day: 30, (game, player) =>
     {
@@ -142,7 +142,7 @@ public sealed class GetMoreJourneyTests
         Assert.Equal(rows.Count - 2, optionsProvider.CreateQuickGoMenuOptions(gold).Count);
     });
 
-    /// Of most goods, only who buys an offer or closes the dialog.
+    /// For most goods, only purchases and closing the dialog are reported.
     [Theory]
     [InlineData(GetMoreType.Gold, 0)]
     [InlineData(GetMoreType.Heroes, 1)]
@@ -193,7 +193,7 @@ public sealed class GetMoreJourneyTests
         player.AddItemToInventory(family.ItemType, family.IdOf(ExchangeMixerItemType.Basic), 10);
         var (greater, gold) = (player.itemAmount(family.ItemType, family.IdOf(ExchangeMixerItemType.Advanced)), player.gold);
 
-        game.Kingdom.Get<IProjectContextSignalBus>().Fire(new ExchangeMixerRequestedSignal(family));
+        game.Kingdom.Get<IProjectContextSignalBus>().Fire(new ItemMergeRequestedSignal(family));
         game.See("Max").Settled().Tap("Max").Settled().Tap("600").Settled();
 
         Assert.Equal((1, greater + 3, gold - 600),

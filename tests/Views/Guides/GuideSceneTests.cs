@@ -31,7 +31,7 @@ public sealed class GuideSceneTests : SceneTests
 
     static GuideDataObject OfMaster(PlayedGame game) => game.Kingdom.Get<IRovuvodeDefinitionProvider>().GetAll()[0].PerDifficultyGuide[SagaDifficulty.Normal]!.GuideData;
 
-    /// What other features put into their guides.
+    /// A guide with all topics that other features can add.
     static GuideDataObject Mixed => new()
     {
         guideTitle = "Guide.Grow",

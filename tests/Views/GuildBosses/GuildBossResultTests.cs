@@ -37,7 +37,7 @@ public sealed class GuildBossResultTests
         Assert.Empty(game.Host.Errors);
     }
 
-    /// All factions are in a rider's hoard, but each week only one league.
+    /// A weekly boss has sets for all factions, but his chest contains only those of the week's group.
     [Fact]
     public void The_chest_that_a_rider_leaves_lists_only_sets_that_it_can_hold()
     {

@@ -16,7 +16,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Tests.Guilds;
 
-/// From the kingdom, by clicks.
+/// Tests from the kingdom, by clicks.
 public sealed class GuildJourneyTests
 {
     readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
@@ -165,7 +165,7 @@ public sealed class GuildJourneyTests
         Assert.False(beginner.Player.data.didVisitGuildTab);
     }
 
-    /// The door is closed for others, and the power too high.
+    /// The guild is closed for others, and requires more power than the player has.
     [Fact]
     public void Who_is_invited_comes_in_by_the_letter()
     {

@@ -12,7 +12,7 @@ using Xunit;
 
 namespace Tests.Guilds;
 
-/// The online world falls silent, and tells nobody so: whatever waits for it ends with a word.
+/// Tests with an online world that doesn't answer any more. Everything that waits for it must end with a message.
 public sealed class SilentWorldTests
 {
     readonly StartedGame started;
@@ -75,7 +75,7 @@ public sealed class SilentWorldTests
     PlayedGame Join()
     {
         Game.JoinAny();
-        Game.Open(() => Game.Page.ShowGuildSpecificTab((int)GuildTab.Activities, UIControllerShowMode.Show, handleMainTabBar: true));
+        Game.Open(() => Game.Page.ShowGuildSpecificTab((int)GuildScreenTab.Activities, UIControllerShowMode.Show, handleMainTabBar: true));
         return Game;
     }
 }

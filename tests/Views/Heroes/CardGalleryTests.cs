@@ -18,7 +18,7 @@ using Xunit;
 
 namespace Tests.Heroes;
 
-/// What other screens will be made of.
+/// Pictures of hero cards with components for other screens.
 public sealed class CardGalleryTests : IDisposable
 {
     readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
@@ -65,7 +65,7 @@ public sealed class CardGalleryTests : IDisposable
     {
         page.Frame().Fill();
         foreach (var (index, faction) in Enum.GetValues<CharacterFaction>().Where(faction => faction.IsHeroesFaction()).Index())
-            page.Paint(new Landscape(CharacterFactionIcons.GetBackground(faction))).TopLeft(238, 296, x: index % 3 * 240, y: index / 3 * 298);
+            page.Paint(new LandscapePicture(CharacterFactionIcons.GetBackground(faction))).TopLeft(238, 296, x: index % 3 * 240, y: index / 3 * 298);
         foreach (var (index, area) in HeroRatingCategory.All.Index()) page.Icon(area.Icon, 90).TopLeft(x: 10 + index % 7 * 100, y: 1200 + index / 7 * 98);
         Show();
         started.Game.SavePicture("LandsAndAreas");

@@ -12,7 +12,7 @@ using static Game.Heroes.Lists.AllHeroesCell;
 
 namespace Tests.Heroes;
 
-/// Every kind of cell in one grid, as altars and queues will mix them.
+/// Pictures of all kinds of cells in one grid.
 public sealed class CellGalleryTests : IDisposable, IAllHeroesDataProvider, AllHeroesAltarCell.IAltar
 {
     readonly StartedGame started = new();

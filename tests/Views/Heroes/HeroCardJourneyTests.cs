@@ -86,7 +86,7 @@ public sealed class HeroCardJourneyTests : IDisposable
     {
         game.Open(() => game.Kingdom.Get<ISceneNavigationService>().UnloadScene(HeroCardScene.Name));
         var stage = RealContent.Tables.Campaign.Stages.Values.First(stage => stage.AnalyticsTitle == "1-2");
-        started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Normal;                 // three recruits win there
+        started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Normal;                 // three weak heroes win there
         game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new ShowBattleStageInfoSignal(game.Kingdom.Get<CampaignBattleStageInfoViewModel.Factory>().Create(stage))));
         game.See("Probabilities").Tap("Battle*").See("Preset2").Tap("HeroCell#1").Tap("HeroCell#2").Tap("HeroCell#3").Tap("Auto").Tap("Battle*").See("Again*", seconds: 300);
 
@@ -117,7 +117,7 @@ public sealed class HeroCardJourneyTests : IDisposable
         Assert.Equal(("198", "198"), (level.prefixText.Text, level.mainText.Text));
     }
 
-    /// Also one for which he has to wait in a battle.
+    /// Also abilities with a cooldown at the beginning of a battle.
     [Fact]
     public void Each_ability_that_he_can_choose_shows_itself_on_his_card()
     {

@@ -14,7 +14,7 @@ public sealed class HeroGridTests : IDisposable
 
     public void Dispose() => started.Dispose();
 
-    /// Six heroes whose levels are their names. The filter hides 2, and 1 and 3 have priority.
+    /// Six heroes, named after their levels. The filter hides 2, and 1 and 3 have priority.
     [Theory]
     [InlineData("", true, "13456", 5), InlineData("", false, "31654", 5)]
     [InlineData("2", true, "213456", 5), InlineData("35", false, "53164", 5), InlineData("7", true, "13456", 5)]

@@ -10,10 +10,10 @@ public sealed partial class FunctionNameTests
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// A table, and two drawings.
+    /// These aren't functions, but a table and two drawings.
     static readonly string[] others = ["users-public", "random-food-large", "random-food-huge"];
 
-    /// Those of the arenas and of the guild's bosses are put together from two parts; their own tests call them.
+    /// The names for arenas and guild bosses consist of two parts, and are checked by other tests.
     [Fact]
     public void Every_function_that_the_game_calls_is_there()
     {

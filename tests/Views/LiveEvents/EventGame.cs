@@ -6,7 +6,7 @@ using Tests.Guilds;
 
 namespace Tests.LiveEvents;
 
-/// A game on a day on which events run.
+/// A game on a day with live events.
 static class EventGame
 {
     static readonly DateTime fair = new(2026, 5, 6, 12, 0, 0);
@@ -17,7 +17,7 @@ static class EventGame
 
         public LiveEvent Running(MissionType kind) => game.Events.AllLiveEvents.Single(one => one.MissionType == kind && one.IsLive);
 
-        /// On a Wednesday on which a deck, a tournament, an event and one of the guild run.
+        /// Goes to a Wednesday with a deck, a tournament, a personal event and a guild event.
         public void GoToTheFair()
         {
             game.Pass(TimeSpan.FromDays(2));
@@ -27,7 +27,7 @@ static class EventGame
             game.Until(() => game.Events.AllLiveEvents.Count(one => one.IsLive) >= 4, "hear of events");
         }
 
-        /// The same, also after other features have moved the clock: the events were the same in the cycle before, and the season is still theirs.
+        /// The same after other features have moved the clock. Goes back by a cycle, in which the schedule was the same and the season hadn't changed.
         public LiveEvent RunningAgain(MissionType kind)
         {
             if (!game.Events.AllLiveEvents.Any(one => one.MissionType == kind && one.IsLive))

@@ -39,7 +39,7 @@ public sealed class LiveEventsSceneTests : SceneTests
         foreach (var card in (int[])[2, 9, 17]) game.Host.Services.Get<IDeckCardRewardManager>().TryFlipCard(game.Running(ArtifactsAndSummonDeck).Data, card);
     }
 
-    /// The rules of an event that doesn't run on this day.
+    /// The rules of an event that isn't active on this day.
     static Sample Advice(MissionType kind, SideQuestType type) => Page(kind, type == SideQuestType.Tournament ? 2 : 1, game =>
     {
         var activeEvent = game.RunningAgain(type == SideQuestType.Tournament ? DragonSummonTournament : UpgradeArtitactEventAndPeriodic);

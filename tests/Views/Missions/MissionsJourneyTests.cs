@@ -56,7 +56,7 @@ public sealed class MissionsJourneyTests
         game.Tap("Claim").See("Collect").Settled().Tap("Collect").See("All daily quests");
         Assert.Equal(diamonds + 10, player.diamonds);
 
-        var prize = game.Shown<MissionsListView>()!.completeAllMissionsListItem;                    // gear is looked at first
+        var prize = game.Shown<MissionsListView>()!.completeAllMissionsListItem;                    // tapping an artifact shows its details first
         game.Ask(() => prize.AnimateClaimRewards([new(RewardType.Artifact, 1, 1)], shouldAnimate: true));
         game.See("Collect").Settled().Tap("Collect").See("All daily quests");
 
@@ -108,7 +108,7 @@ public sealed class MissionsJourneyTests
         var row = game.Host.Scene.Root.GetAll<MissionsListItem>(includeInactive: false).First(item => item.Object.GetAll<Label>(includeInactive: false).Any(label => label.Text.StartsWith("Win 10 battles")));
         game.Do(row.Object.GetAll<ActionButton>(includeInactive: false).First(button => button.Text == "Go").Click);
         game.Until(() => game.Stack.TopScreen is CampaignSceneView, "the campaign").Settled();
-        Assert.IsType<CampaignSceneView>(game.Stack.TopScreen);        // he chooses where to fight
+        Assert.IsType<CampaignSceneView>(game.Stack.TopScreen);        // the player selects the stage
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S01", 1, SagaDifficulty.Normal));
         game.Tap("Battle").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2");
         game.Kingdom.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;
@@ -158,7 +158,7 @@ public sealed class MissionsJourneyTests
         var missions = lists.SelectMany(list => list.List!.Missions.Select(mission => MissionTypeRegistry.Create(game.Kingdom, mission, list.Type))).Where(mission => mission.missionType != MissionType.Login).ToArray();
         Assert.Empty(missions.Where(mission => navigator.ActionFor(mission) is null).Select(mission => mission.missionType));
 
-        // This player has no land with errands left, so none can lead him there.
+        // This player has completed all errands in lands, so none leads there.
         foreach (var mission in missions.DistinctBy(mission => mission.missionType).Where(mission => mission.missionType != MissionType.QueryExploreGeneric))
         {
             InFrame(navigator.ActionFor(mission)!);

@@ -22,7 +22,7 @@ using Tests.Screens;
 
 namespace Tests.News;
 
-/// All twelve of them.
+/// Samples of all twelve announcements.
 public sealed class NewsSceneTests : SceneTests
 {
     static readonly DateTime today = new(2026, 5, 4);

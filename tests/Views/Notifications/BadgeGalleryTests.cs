@@ -15,7 +15,7 @@ using static Game.Spare.BaseUpgradeNotification;
 
 namespace Tests.Notifications;
 
-/// For people to look at, and the badges that no screen has a place for yet.
+/// Pictures of all badges, including those that no screen uses yet.
 public sealed class BadgeGalleryTests : GameWithContent
 {
     readonly SceneObject page;
@@ -99,7 +99,7 @@ public sealed class BadgeGalleryTests : GameWithContent
     void OpenBook() => game.Player.data.GetSagaProgressData(SagaDifficulty.Normal)
         .GetStageProgress(game.Kingdom.Get<IGameProgressManager>().BookNotificationUnlockStageId).MarkAsCompleted(StageStars.OneStar);
 
-    /// On the corner of what it belongs to, in the next place of the page.
+    /// Puts a badge on the corner of an icon, in the next place of the page.
     T On<T>(string icon, Func<SceneObject, T> badge) where T : Component
     {
         var (row, column) = Math.DivRem(places++, 4);

@@ -75,7 +75,7 @@ public sealed class ToastTests
         game.See("Harvest");
     });
 
-    /// Where there is no room, it waits.
+    /// Otherwise it waits.
     [Theory]
     [InlineData(Stage.MinAspect)]
     [InlineData(Stage.MaxAspect)]
@@ -104,7 +104,7 @@ public sealed class ToastTests
         }
     });
 
-    /// Many quests have moved on by then.
+    /// Many quests have progressed by then.
     [Theory]
     [InlineData(Stage.MinAspect)]
     [InlineData(9 / 16f)]

@@ -16,7 +16,7 @@ public sealed class PillarsSceneTests : SceneTests
         new(PillarsOfPowerInfoPopupView.SceneName) { Name = "PillarsOfPowerInfo-Levels", Then = game => game.Tap("Tongue#2") },
     ];
 
-    /// Some way up: bronze, silver and gold stones, and one that only larger medals can pay.
+    /// Some stones have bronze, silver and gold levels, and one can only be paid with larger medals.
     protected internal override void Prepare(PlayedGame game)
     {
         foreach (var (medal, amount) in new[] { (PillarsCurrencyType.Bronze, 45), (PillarsCurrencyType.Silver, 60), (PillarsCurrencyType.Gold, 10) })

@@ -28,7 +28,7 @@ public sealed class OtherProfileTests
 
     ArenaManager Online => game.Host.Services.Get<ArenaManager>();
 
-    /// What may be done about somebody of the same guild, from the list of members.
+    /// The actions available for a guild member, from the list of members.
     [Theory]
     [InlineData(Leader, Member, "promote remove")]
     [InlineData(Leader, Officer, "demote lead")]
@@ -121,7 +121,7 @@ public sealed class OtherProfileTests
         game.See("Last seen").See("My lord, check your internet*", seconds: 60).Settled().Tap("OK").Miss("Last seen");
     }
 
-    /// The player's guild has one more member, whose profile is open.
+    /// Opens the profile of another member of the player's guild.
     ArenaPlayerProfileViewModel ShowMate(out Session member)
     {
         game.GoOnline();
@@ -170,7 +170,7 @@ static class Strangers
 {
     extension(PlayedGame game)
     {
-        /// As the start of the game does it.
+        /// Signs in, as the game does at its start.
         public void GoOnline()
         {
             _ = game.Kingdom;

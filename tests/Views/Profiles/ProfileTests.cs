@@ -53,7 +53,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     PlayedGame Game => pc.Game;
-    FakePlatformServices Desktop => (FakePlatformServices)pc.Get<IPlatformServices>();
+    FakePlatformServices Desktop => (FakePlatformServices)pc.Get<IOperatingSystemServices>();
     SupportContactConfig Support => pc.Get<SupportContactConfig>();
 
     public void Dispose() => pc.Dispose();
@@ -161,7 +161,7 @@ public sealed class ProfileTests : IDisposable
     public void An_account_is_deleted_only_with_its_cloud_and_then_the_next_start_is_a_first_one()
     {
         var id = GameFlow.userIdFromPrefs;
-        pc.Game.Host.Run(() => pc.Cloud.SignIn("Rowan"));         // a name that nobody has
+        pc.Game.Host.Run(() => pc.Cloud.SignIn("Rowan"));         // an unused name
         pc.Game.Until(() => pc.Cloud.World.Store.Versions($"UserSaveFiles/{id}") is not [], "upload the save");
         pc.Cloud.Reachability = NetworkReachability.NotReachable;
         Game.Tap("More").Tap("Delete account").Settled().Tap("YES").See("My Lord*").Settled().Tap("OK");
@@ -177,7 +177,7 @@ public sealed class ProfileTests : IDisposable
         pc.Start().See("I agree");
     }
 
-    /// The save was lost, and the cloud could not be asked when the player began anew.
+    /// The save was lost while the cloud wasn't available, and the player has begun a new game.
     [Fact]
     public void Before_an_account_with_another_kingdom_is_deleted_the_player_chooses_one()
     {

@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Tests.Saves;
 
-/// What the player is told, and asked, when the disk lets the game down.
+/// Tests for the dialogs shown when saving or loading fails.
 public sealed class SaveAlertTests
 {
     const int Hero = 18;
@@ -57,7 +57,7 @@ public sealed class SaveAlertTests
         disk.Refusal = _ => new IOException("no space");
         Get<Application>().AskToQuit();
         game.Host.Run(seconds: .5);
-        game.Click(Dialog.AcceptButton);                           // "storage is full", once in a run
+        game.Click(Dialog.AcceptButton);                           // shown once per start: "storage is full"
         game.Host.Run(seconds: .5);
         game.SavePicture("Save-full-question");
         game.Click(Dialog.RejectButton);

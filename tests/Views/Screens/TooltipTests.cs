@@ -30,7 +30,7 @@ public sealed class TooltipTests : GameWithContent
     {
         tooltips = game.Kingdom.Get<IInfoTooltipManager>();
         page = game.Host.Scene.Root.Child("Page").Fill().OnCanvas(SortingLayer.UI, order: 400);
-        page.Add(new TouchArea { IsTouchTarget = true });         // a tap beside a card meets no building
+        page.Add(new TouchArea { IsTouchTarget = true });         // a click beside a tooltip must not reach the map
     }
 
     InfoTooltipContent[] Cards => [.. game.Host.Scene.Root.GetAll<InfoTooltipContent>(includeInactive: false)];
@@ -213,7 +213,7 @@ public sealed class TooltipTests : GameWithContent
         cover.SetActive(false);
 
         Assert.Equal(["Stunned"], Tap(360, 300));
-        game.Open(() => Task.FromResult(Show(Owner(100, 300, plain), plain)));      // waits until the first card has gone
+        game.Open(() => Task.FromResult(Show(Owner(100, 300, plain), plain)));      // waits until the first tooltip has disappeared
         game.Open(() => Task.FromResult(CharacterAlertDialog.LoadOkDialog("Something else")));
         game.Host.Run(seconds: 1);
         Assert.Empty(Titles());

@@ -132,7 +132,7 @@ public sealed partial class TooltipTextTests : GameWithContent
         Assert.Equal((title, footer), (card?.Title, card?.FooterCenterText));
     }
 
-    /// Of gear the number is a rank.
+    /// For artifacts, the number is the rank.
     [Theory]
     [InlineData("Hero soul", "1-3")]
     [InlineData("Wayfarer Weapon", "")]

@@ -26,7 +26,7 @@ using Xunit;
 
 namespace Tests.Shell;
 
-/// What a start may find, and what the player sees then.
+/// Tests for all states that a start can find, and what the player sees.
 [TestsScene(InitScene.Name)]
 public sealed class StartTests : IDisposable
 {
@@ -95,7 +95,7 @@ public sealed class StartTests : IDisposable
         Assert.Equal([18, RealContent.IdOf("pip")], pc.AwaitHome().AllCharacters.Select(hero => hero.BaseId));
     }
 
-    /// The name that was used last leads to another kingdom.
+    /// The last account name leads to another save.
     [Fact]
     public void Who_chooses_neither_of_two_kingdoms_is_asked_again_how_to_go_on()
     {
@@ -123,7 +123,7 @@ public sealed class StartTests : IDisposable
         var game = pc.Start().See("Try again").Miss("Play");
         game.SavePicture("Start-Restore");
         game.Click(Dialog.RejectButton);
-        Assert.Contains("Restore%20Progress", ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened!.AbsoluteUri);
+        Assert.Contains("Restore%20Progress", ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).Opened!.AbsoluteUri);
         Assert.Null(pc.Player);
         pc.Close();
 
@@ -132,7 +132,7 @@ public sealed class StartTests : IDisposable
         Assert.Equal(77, pc.AwaitHome().gold);
     }
 
-    /// A server that ran with another world's file knows the account again when it is back with the right one.
+    /// The server ran with another world by mistake. With the right one, it knows the account again.
     [Fact]
     public void A_save_whose_account_is_signed_in_only_after_the_question_goes_on_too()
     {
@@ -143,7 +143,7 @@ public sealed class StartTests : IDisposable
         game.Host.Run(async () =>
         {
             await pc.Cloud.SignIn("Rowan");
-            await pc.Cloud.SignIn(new CloudCredential(IPlatformAccount.ProviderId, (await pc.Cloud.RequestAuthorizationCode())!));
+            await pc.Cloud.SignIn(new CloudCredential(IPlayerAccount.ProviderId, (await pc.Cloud.RequestAuthorizationCode())!));
         });
 
         game.Settled().Tap("Try again");
@@ -224,7 +224,7 @@ public sealed class StartTests : IDisposable
 
         var game = pc.Start().See("Your kingdom hasn’t arrived*").Settled().Press(Key.Escape);
         game.SavePicture("Start-CloudSaveMissing");
-        ((FakePlatformServices)pc.Get<IPlatformServices>()).CanOpen = false;
+        ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).CanOpen = false;
         game.Tap("Support").See("No mail program opened*").Settled().Tap("OK").See("Your kingdom hasn’t arrived*");
 
         Assert.Equal((null, false), (pc.Player, pc.Get<ISaveGameService>().IsSavingEnabled));
@@ -262,7 +262,7 @@ public sealed class StartTests : IDisposable
         game.Host.Run(seconds: 2);
         game.See(PleaseUpdate).SavePicture("Start-Update");
 
-        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened?.Scheme));
+        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).Opened?.Scheme));
         pc.Close();
         Assert.Equal(before, Files());
     }
@@ -275,7 +275,7 @@ public sealed class StartTests : IDisposable
         var game = pc.Start().See("This account is closed*").Settled().Press(Key.Escape);
         game.Click(Dialog.AcceptButton);
 
-        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened?.Scheme));
+        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).Opened?.Scheme));
     }
 
     [Theory]
@@ -323,7 +323,7 @@ public sealed class StartTests : IDisposable
         Assert.True(pc.Get<ISaveGameService>().IsSavingEnabled);
     }
 
-    /// The answer to the first question is lost, and nobody tells that there would be one by now.
+    /// The answer to the first request is lost, and nothing reports that the server is available now.
     [Fact]
     public void Whoever_began_in_silence_is_known_to_the_world_soon_after_it()
     {
@@ -351,7 +351,7 @@ public sealed class StartTests : IDisposable
         game.See(GatesShut).Settled().Click(Dialog.AcceptButton);
 
         game.See(GatesShut);
-        Assert.Contains("critical%20component", ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened!.AbsoluteUri);
+        Assert.Contains("critical%20component", ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).Opened!.AbsoluteUri);
         Assert.Equal((77, false), (pc.ReadSave()!.playerData.gold, pc.Get<ISaveGameService>().IsSavingEnabled));
     }
 
@@ -443,7 +443,7 @@ public sealed class StartTests : IDisposable
     string[] Files() => [.. pc.Disk.Names.Where(name => !name.EndsWith(".spare")).Order().Select(name => $"{name} {Convert.ToBase64String(pc.Disk.Read(name))}")];
     void Damage(IEnumerable<string> names) => names.ToList().ForEach(name => pc.Disk.Damage(name, bytes => bytes[..(bytes.Length / 2)]));
 
-    /// With two heroes.
+    /// Creates a save with two heroes and without a user.
     void PlayAsNobody()
     {
         using var before = new Household(pc.Disk, content: RealContent.Tables);

@@ -8,7 +8,7 @@ public sealed class WholeGameArenasTests : WholeGameErrandTests
     [
         new("Tournaments", "tap SceneryPanel / tap Rewards / await Ranking"),
 
-        // How many prizes of the event wait stands on its row.
+        // The number of unclaimed rewards is shown in the event's row.
         new("LiveEvents", "tap Seven Good Mornings / await Rules / rest .5 / key Escape / await 1@Seven Good Mornings / tap Seven Good Mornings / tap Ground#2 / rest .5 / key Escape / await Seven Good Mornings / gone 1@Seven Good Mornings"),
         new("Battle", $"tap Arena / tap ArenaScreen.Tab.Defense / tap Edit / tap AllHeroesCell#5 / tap AllHeroesCell#6 / tap Done / {Attack}"),
         new("Battle", $"await Campaign / wheel 360 900 2000 / rest 1 / tap Raids Arena / tap ArenaScreen.Tab.Defense / tap Edit / tap AllHeroesCell#1 / tap Done / {Attack}"),

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Tests.Shell;
 
-/// The folders that friends get, each played where nothing else of the game is.
+/// Plays the published folders, without access to any other file of the game.
 public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders folders) : IClassFixture<WholeGamePublishedTests.Folders>
 {
     const long MostBytes = 165_000_000;
@@ -59,7 +59,7 @@ public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders fold
         Assert.True(running.ExitCode == 0, string.Concat(told));
     }
 
-    /// Published once for all tests, with the two commands of the README. Libraries are taken as they were built.
+    /// Published once for all tests, with the two commands from the README and the libraries that are already built.
     public sealed class Folders : IDisposable
     {
         readonly Lazy<Task<string>> here, windows, linux;
@@ -76,7 +76,7 @@ public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders fold
         public Task<string> Windows => windows.Value;
         public Task<string> Linux => linux.Value;
 
-        /// Wine still writes there for a moment when its last program has ended.
+        /// Wine continues to write there for a moment after its last program has ended.
         public void Dispose()
         {
             for (var attempt = 1; ; attempt++)
@@ -99,7 +99,7 @@ public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders fold
         }
     }
 
-    /// Wine stands for Windows.
+    /// Uses Wine in place of Windows.
     sealed class OnWindowsFactAttribute : FactAttribute
     {
         public OnWindowsFactAttribute()

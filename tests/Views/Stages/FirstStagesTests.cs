@@ -17,7 +17,7 @@ using Xunit;
 
 namespace Tests.Stages;
 
-/// A newcomer's first battles, in the whole game from its start.
+/// Tests for the first battles of a new player, in the whole game from its start.
 public sealed class FirstStagesTests : IDisposable
 {
     const int Price = 5;
@@ -137,7 +137,7 @@ public sealed class FirstStagesTests : IDisposable
             host.Run(seconds: random.Next(20) / 60.0);
             Game.Until(() => !computer.Get<ILoadingProgressOverlay>().IsDisplaying(), "the loading");
 
-            // The walk belongs to battles and their results; the kingdom has its own.
+            // These tests only cover battles and their results.
             if (IsAtHome()) host.Run(seconds: 1);
             if (IsAtHome()) Fight(stage: 1);
         }
@@ -170,7 +170,7 @@ public sealed class FirstStagesTests : IDisposable
     {
         computer.Get<IBattlePreferencesProvider>().GetCurrentBattleConfig()!.isAutoBattleEnabled = true;
         Game.Fought(() => Game.Host.StageInspector.Sees("Again") || Game.Host.StageInspector.Sees("Collect"), "the result").Host.Run(seconds: 3);
-        if (Game.Settled().Host.StageInspector.Sees("Collect")) Game.Tap("Collect").See("Again").Host.Run(seconds: 3);      // a new level comes first
+        if (Game.Settled().Host.StageInspector.Sees("Collect")) Game.Tap("Collect").See("Again").Host.Run(seconds: 3);      // the dialog about a new level comes first
         Assert.Equal(BattleInfoResult.Victory, Battle.result);
     }
 

@@ -103,7 +103,7 @@ public sealed class StageDialogTests : IDisposable
 
 public sealed class PowerBesideTests
 {
-    /// The dragon counts, too.
+    /// The power includes the dragon.
     [Fact]
     public void The_dialog_and_the_choice_of_the_party_tell_the_same_power()
     {
@@ -117,7 +117,7 @@ public sealed class PowerBesideTests
         game.Open(() => game.Kingdom.Get<BattleStageInfoUIController>().Open(StageInfoSceneTests.Request(game, episode: 7, stage: 1)));
         game.See("Rewards");
         var told = game.Shown<BattleStageInfoDialogView>()!.stageDisclaimerText.Text;
-        game.Tap("Battle").See("Choose your party").See($"{told}*");        // the enemies' classes follow
+        game.Tap("Battle").See("Choose your party").See($"{told}*");        // the classes of the enemies follow
         Assert.NotNull(game.Shown<PartySelectionView>()!.ViewModel!.Draft.SelectedDragon);
     }
 }

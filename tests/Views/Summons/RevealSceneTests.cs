@@ -5,7 +5,7 @@ using Tests.Screens;
 
 namespace Tests.Summons;
 
-/// The reveal at its great moments.
+/// Samples of the most spectacular moments of a summon.
 public sealed class RevealSceneTests : SceneTests
 {
     static readonly SummonAgain again = new(() => { }, () => ("horn-premium", 1, true), () => "Chance up!");

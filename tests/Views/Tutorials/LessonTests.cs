@@ -34,7 +34,7 @@ public sealed class LessonTests : IDisposable
         Assert.All(named, tag => Assert.True(literals.Contains(tag) || literals.Contains(tag[..(tag.IndexOf('-') + 1)]), tag));
     }
 
-    /// However a lesson ends, nothing is left of it: no mask, no lock, and the next one may begin.
+    /// However a tutorial ends, it must leave no mask and no lock, and the next one can start.
     [Fact]
     public void A_lesson_leaves_nothing_behind()
     {
@@ -95,7 +95,7 @@ public sealed class LessonTests : IDisposable
         CheckOver(TutorialType.ThirdStage, wasPlayed: false);
     }
 
-    /// What is tapped in any frame before the light, or after it, leads to no screen that may not open.
+    /// Taps in any frame around the first and last highlight must not open a screen that the tutorial doesn't allow.
     [Fact]
     public void Who_taps_on_while_a_lesson_comes_and_goes_meets_no_closed_door()
     {

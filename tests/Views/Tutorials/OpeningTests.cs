@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests.Tutorials;
 
-/// The first quarter of an hour, as a stranger plays it who only follows what the game shows.
+/// Plays the first quarter of an hour like a new player who only follows what the game shows.
 public sealed class OpeningTests : IDisposable
 {
     static readonly string[] friends = ["aldric", "pip", "lioba", "bertha", "robin"];
@@ -36,7 +36,7 @@ public sealed class OpeningTests : IDisposable
             Assert.Empty(pc.Game.Host.Errors);
         }
 
-        // The brew that is left is the one that his second level has brought.
+        // the remaining brew is the reward of his second level
         var player = pc.Player!;
         Assert.Equal(friends.Order(), player.AllCharacters.Select(hero => hero.BaseData.CharClass).Order());
         Assert.Equal(1, player.itemAmount(PurchaseableItemTypes.Collectible, SummonCurrency.COMMON.ToItemId()));

@@ -42,7 +42,7 @@ public class AudioManagerTests : IDisposable
             game.Run(() =>
             {
                 step();
-                return Task.CompletedTask;                        // what it waits for is waited for in the frames
+                return Task.CompletedTask;                        // the frames run while the test waits
             });
             game.Run(seconds: .6);
             heard.Add(audio.MusicAudioSource.Clip);
@@ -99,7 +99,7 @@ public class AudioManagerTests : IDisposable
         game.Run(() =>
         {
             seasonal.PopMusic(AudioManager.MusicType.Kingdom);
-            return Task.CompletedTask;                            // what it waits for is waited for in the frames
+            return Task.CompletedTask;                            // the frames run while the test waits
         });
         game.Run(seconds: .6);
         Assert.Equal(MusicTracks.Battle, seasonal.MusicAudioSource.Clip);

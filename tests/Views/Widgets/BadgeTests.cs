@@ -46,7 +46,7 @@ public class BadgeTests
     public void Large_numbers_end_at_99(int count, bool isAtLeast, string text)
         => Assert.Equal(text, PanelNotificationController.FormatUnreadNotification(count, isAtLeast));
 
-    /// With a star a marker dominates. Each signal is told by the markers that are left.
+    /// Markers with a star take precedence. Each signal is followed by the remaining markers.
     [Theory]
     [InlineData("+x +x -x", "x xx x", true)]
     [InlineData("+x -y -x -x", "x none", false)]

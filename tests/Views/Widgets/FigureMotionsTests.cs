@@ -13,7 +13,7 @@ public class FigureMotionsTests
 {
     readonly HeadlessHost game = new();
 
-    public FigureMotionsTests() => game.Scene.Loop.TimeScale = 0;        // a paused game still answers
+    public FigureMotionsTests() => game.Scene.Loop.TimeScale = 0;        // buttons must also react while the game is paused
 
     [Fact]
     public void A_dialog_pops_in_to_its_full_size_and_is_answered_or_left_only_then()
@@ -105,7 +105,7 @@ public class FigureMotionsTests
         }
     }
 
-    /// Whoever moves a thing that bobs takes it along.
+    /// An element can be moved while it is bobbing.
     [Fact]
     public void What_bobs_can_be_moved_and_leaves_no_garbage()
     {

@@ -14,7 +14,7 @@ public class KitTests
 {
     readonly HeadlessHost game = new();
 
-    /// For people to look at: every component of the kit, on three pages.
+    /// Saves pictures of all components, on three pages.
     [Fact]
     public void All_components_in_pictures()
     {

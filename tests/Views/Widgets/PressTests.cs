@@ -11,7 +11,7 @@ public class PressTests
     readonly HeadlessHost game = new();
     readonly List<string> told = [];
 
-    /// How long the finger stays, how far it moves, and who listens for a long press.
+    /// The duration of the press, its movement, and whether there is a handler for long presses.
     [Theory]
     [InlineData(.2, 0, true, "start click end")]
     [InlineData(.5, 0, false, "start end")]
@@ -32,7 +32,7 @@ public class PressTests
         Assert.Equal(expected, string.Join(' ', told));
     }
 
-    /// Under the finger it grows a little smaller.
+    /// Buttons get slightly smaller while they are pressed.
     [Fact]
     public void A_button_can_be_pressed_at_its_very_edge()
     {
@@ -44,7 +44,7 @@ public class PressTests
         Assert.Equal(["click"], told);
     }
 
-    /// As "Battle" does: its page hides in the middle of the spring, and the window is another one when it comes back.
+    /// Like "Battle": its page is hidden during the button's animation, and the window has another size when it returns.
     [Fact]
     public void A_button_that_has_led_away_keeps_the_size_that_it_gets_meanwhile()
     {

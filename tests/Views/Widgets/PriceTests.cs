@@ -15,7 +15,7 @@ public sealed class PriceTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// Medals worth 1, 10 and 100: what the player has, and what he is asked for.
+    /// Medals with the values 1, 10 and 100: what the player has, and what a price takes from him.
     [Theory]
     [InlineData("30 5 3", 250, "30 2 2")]
     [InlineData("10 1 1", 250, "140 1 1")]

@@ -17,7 +17,7 @@ using Xunit;
 
 namespace Tests.Widgets;
 
-/// What a scene can be furnished with.
+/// Tests for components that scenes can use.
 public sealed class ScenePartTests : IAsyncSpriteListener
 {
     readonly HeadlessHost game = new();
@@ -52,7 +52,7 @@ public sealed class ScenePartTests : IAsyncSpriteListener
         Assert.Equal((false, false), (open.Object.ActiveSelf, closed.Object.ActiveSelf));
     }
 
-    /// Its things are 100 wide and stand 100 apart, so that the first comes again after 300.
+    /// Its objects are 100 wide with gaps of 100, so they repeat after 300.
     [Fact]
     public void A_landscape_passes_by_without_end()
     {

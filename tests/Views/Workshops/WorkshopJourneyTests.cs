@@ -253,7 +253,7 @@ public sealed class WorkshopJourneyTests : IDisposable
         Game.Tap("Collect").Settled();
     }
 
-    /// Where no news greet the player for a minute.
+    /// Goes home, and waits until no popup has opened for a minute.
     static void GoHome(PlayedGame game)
     {
         do

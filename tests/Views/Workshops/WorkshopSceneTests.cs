@@ -22,7 +22,7 @@ public sealed class WorkshopSceneTests : SceneTests
         Start("Start-Egg", EmpireStructureType.DragonPit),
     ];
 
-    /// One job runs or is ready, the others wait for it.
+    /// One job is running or completed, the others are blocked by it.
     static Sample At(string scene, EmpireStructureType building, int minutesLeft = 8) => new(scene)
     {
         Opening = game =>

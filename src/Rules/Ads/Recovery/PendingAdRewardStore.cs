@@ -8,8 +8,8 @@ using static Game.Wording.GameConsts.RewardedAd.Recovery;
 
 namespace Game.Ads.Recovery;
 
-/// Stores the promised reward in a file. The game, the ads service and a timer write to it, one at a time. Later lines are appended; an incomplete one is
-/// ignored.
+/// Stores the reward promised for an advertisement in a file until it is given. The game, the ads service and a timer write to it, one at a time. Later lines
+/// are appended; an incomplete one is ignored.
 public sealed class PendingAdRewardStore(ITimeProvider clock, IDisk? disk = null) : IPendingAdRewardStore, IDisposable
 {
     const string FILE_NAME = "pending_ad_reward.txt";

@@ -31,7 +31,8 @@ public sealed class MaxRewardedAdBridge
         };
     }
 
-    /// Called immediately on the service's thread, to store the reward on the disk before the game handles it.
+    /// Called with the id of the ad unit when the player has earned the reward of an advertisement. Runs immediately on the service's thread, to store the
+    /// reward on the disk before the game handles it.
     public Action<string>? RewardEarnedOffMainThread { get; set; }
 
     /// True when the ads service is ready to load advertisements.
@@ -39,7 +40,7 @@ public sealed class MaxRewardedAdBridge
 
     public void MarkSdkInitialized() => IsSdkInitialized = true;
 
-    /// Registers a placement and returns its ad unit, whose loaded advertisement all placements share.
+    /// Registers a placement of advertisements and returns its ad unit, whose loaded advertisement all placements share. Null if the ad unit's id is empty.
     public AdUnitLoadPipeline? Register(string adUnitId, AdPlacement placement)
     {
         if (adUnitId == "") return null;

@@ -13,17 +13,17 @@ public sealed class Spot
 
     public string Name { get; init; } = "";
 
-    /// The backdrop: the name of a file in content/landscapes.
+    /// The backdrop of the advertisement's puppet play: the name of a file in content/landscapes.
     public required string Backcloth { get; init; }
     public required IReadOnlyList<PuppetPlayActorConfig> Cast { get; init; }
     public required IReadOnlyList<SpotStep> Beats { get; init; }
 
-    /// The feature that the advertisement is about. Players who haven't unlocked it don't get this advertisement.
+    /// The feature that the advertisement is about. Players who haven't unlocked it don't get this advertisement. Null if all players can get it.
     public UnlockItemType? Needs { get; init; }
 
     public string Title => $"Spots.{Name}.Title";
 
-    /// The text key of a step's line. Null for a silent step.
+    /// The text key of the line that is spoken in this step of the advertisement. Null for a silent step.
     public string? LineOf(int stepIndex) => Beats[stepIndex].IsSilent ? null : $"Spots.{Name}.{stepIndex + 1}";
 }
 
@@ -35,7 +35,7 @@ public sealed class PuppetPlayActorConfig
     public string Thing { get; init; } = "";
     public int At { get; init; }
 
-    /// The scale of the character or object on the stage: 1 for a human, at most .9 for an object.
+    /// The scale of the character or object in an advertisement's puppet play: 1 for a human, at most .9 for an object.
     public float Size { get; init; } = 1;
 
     public string Name => Who != "" ? Who : Thing;
@@ -49,19 +49,20 @@ public sealed class SpotStep
     public required string Who { get; init; }
     public bool IsSilent { get; init; }
 
-    /// The character's animation in this step. Without one, a speaking character uses its talking animation.
+    /// The character's animation in this step of the advertisement. Without one, a speaking character uses its talking animation.
     public string? Motion { get; init; }
 
-    /// An effect from battles/effects.json, shown on the character whom On names, or else on the one who acts.
+    /// A visual effect from battles/effects.json for this step of the puppet play. It is shown on the character named by On, or otherwise on the one that
+    /// acts.
     public string? Effect { get; init; }
     public string? On { get; init; }
 
-    /// The position to which the character walks in this step.
+    /// The position to which the character walks in this step of a puppet play, which the game shows as an advertisement. Null if he doesn't walk.
     public int? Goes { get; init; }
 
-    /// The name of a picture that replaces an object on the stage during this step. The property `On` contains the object's name.
+    /// The name of a picture that replaces an object on the puppet stage during this step of an advertisement. The property `On` contains the object's name.
     public string? Becomes { get; init; }
 
-    /// Animations that other characters play at the same time, by name.
+    /// Animations that other characters play during this step of the advertisement, by the names of these characters.
     public IReadOnlyDictionary<string, string> Meanwhile { get; init; } = new Dictionary<string, string>();
 }

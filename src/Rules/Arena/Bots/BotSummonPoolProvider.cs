@@ -7,7 +7,7 @@ public interface IBotSummonPoolProvider
     IReadOnlyList<SlimSummonConfiguration> FixedSummons { get; }
 }
 
-/// The summons that bots use: the same as players', with the normal probabilities.
+/// The summons from which simulated arena opponents get their heroes: the same as players', with the normal probabilities.
 sealed class BotSummonPoolProvider(ISummonDefinitions definitions) : IBotSummonPoolProvider
 {
     public IReadOnlyList<SlimSummonConfiguration> FixedSummons => field ??=

@@ -45,7 +45,7 @@ public sealed class RuzOriBotsGenerator(IBotSummonPoolProvider summons, IRuzOriU
         return (army.Count, party);
     }
 
-    /// A separate random seed for each purpose, so that simulating more days doesn't change earlier results.
+    /// A separate random seed for each purpose, so that simulating an arena bot for more days doesn't change earlier results.
     static int SeedFor(int player, int matter) => unchecked((player ^ matter * 7919) * 1_000_003 & int.MaxValue);
 
     ICharacter Raise(RuzOriBotSelectionConfiguration bots, int baseId, int days, int player)
@@ -62,7 +62,7 @@ public sealed class RuzOriBotsGenerator(IBotSummonPoolProvider summons, IRuzOriU
         return hero;
     }
 
-    /// The summoned heroes, in the order of summoning.
+    /// Simulates the summons of an arena bot who has played for this number of days. Returns the heroes in the order of summoning.
     List<CharacterBaseData> SimulateArmyForDaysPlayed(RuzOriBotSelectionConfiguration bots, int days, Predicate<CharacterBaseData>? filter,
         int size, int player)
     {
@@ -105,7 +105,7 @@ public sealed class RuzOriBotsGenerator(IBotSummonPoolProvider summons, IRuzOriU
     };
 
     /// Selects a random hero from a summon, for a simulated arena opponent. Null if the result is a common hero, since players don't keep those, or if no
-    /// hero matches the wish.
+    /// hero passes the filter.
     CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Predicate<CharacterBaseData>? filter, Peers peers)
     {
         var rarity = summon.CategoryProbabilityMap.GetRandomEnumValueByWeights();
@@ -130,6 +130,6 @@ public sealed class RuzOriBotsGenerator(IBotSummonPoolProvider summons, IRuzOriU
 
     readonly record struct Prize(CharacterBaseData? Hero, PlayerReward Reward);
 
-    /// The possible heroes of each summon and rarity.
+    /// The heroes that a summon can give, with their weights, by the summon's id and the rarity.
     sealed class Peers : Dictionary<(int Summon, ObjectRarity Rarity), IReadOnlyList<(Prize Prize, int Weight)>>;
 }

@@ -88,7 +88,7 @@ public sealed class RuzOriUpgradedBotHeroProvider(
             _ => null,
         };
 
-    /// The artifact set of each piece: complete sets as long as they fit, then part of the last one.
+    /// Chooses the artifact set of each piece that a bot's hero wears: complete sets as long as they fit, then part of the last one.
     List<int> ChooseSets(int count, IReadOnlyList<Weighted<ObjectRarity>> rarities)
     {
         List<int> pieces = [];

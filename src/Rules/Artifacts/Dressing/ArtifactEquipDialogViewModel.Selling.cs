@@ -45,7 +45,7 @@ partial class ArtifactEquipDialogViewModel
     public void SellStateClicked() => SwitchTo(isSelling: true, isBuyingBack: false);
     public void BuyBackStateClicked() => SwitchTo(isSelling: false, isBuyingBack: true);
 
-    /// Goes back one step: from buy-back to selling, and from there to the hero.
+    /// Goes back one step: from buying back sold artifacts to selling artifacts, and from there to the hero's equipment.
     public void BackClicked() => SwitchTo(isSelling: IsInBuyBackMode, isBuyingBack: false);
 
     /// Selects all visible artifacts, or deselects them if all are selected. Filtered ones aren't changed.

@@ -43,7 +43,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
     /// False for an artifact that the hero already wears, unless several can be selected.
     public bool IsAllowedToDisplayArtifact(ArtifactInstanceData artifact) => IsInMultiSelectMode || artifact.characterSerialId != character.SerialId;
 
-    /// Resets all filters. Accessories of other factions are hidden.
+    /// Resets the filters of the artifact list when the artifact screen is opened. Of accessories, only those of the hero's faction are shown.
     public void OnViewStarted()
     {
         picker.DataProvider = this;
@@ -75,7 +75,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
         OnRefreshRequested?.Invoke();
     }
 
-    /// Clears the selection after artifacts were changed, and updates the list.
+    /// Clears the selection in the dialog for equipping a hero, and updates its list of artifacts. Called after artifacts were equipped, taken off or sold.
     public void StartAnew()
     {
         SelectNothing();
@@ -83,7 +83,8 @@ public sealed partial class ArtifactEquipDialogViewModel(
         OnRefreshRequested?.Invoke();
     }
 
-    /// Selects an artifact and opens its slot, or deselects it if it was selected.
+    /// Selects an artifact and shows the equipment slot for its type, or deselects the artifact if it was selected. While the player selects artifacts to
+    /// sell, several can be selected.
     public void OnArtifactSelected(ArtifactInstanceData artifact)
     {
         if (IsInMultiSelectMode) ArtifactSelectedOnSellMode(artifact);

@@ -60,7 +60,7 @@ sealed record ArtifactFilter(
             (_, set, choice) => set?.Faction == (CharacterFaction)choice),
     ];
 
-    /// The stat's name: "Attack%" for a percentage, "Attack" for an amount.
+    /// The stat's name: "Attack%" for a percentage, "Attack" for an amount. Null if the modifier doesn't change a stat.
     public static string? GetNameForArtifactModifier(ArtifactModifier modifier)
     {
         if (modifier.ToCharacterModifierType().ToStatType() is { } stat)

@@ -58,12 +58,12 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public IReadOnlyList<Row> Rows => rows;
     public IEnumerable<ArtifactInstanceData> DisplayedArtifacts => groups.SelectMany(group => group.Artifacts);
 
-    /// True if all visible groups are collapsed.
+    /// True if the list contains artifact sets and all of them are collapsed.
     public bool AreAllRowsCollapsed => groups.Count > 0 && groups.TrueForAll(group => IsCollapsed(group.SetId));
 
     IEnumerable<ArtifactInstanceData> Source => DataProvider?.ArtifactsSourceOverride ?? artifacts.Artifacts.Values;
 
-    /// The visible artifacts of a set. Empty if it isn't shown.
+    /// The artifacts of a set that the picker shows with the current filters. Empty if there are none.
     public IReadOnlyList<ArtifactInstanceData> SetArtifacts(int setId)
     {
         foreach (var group in groups)
@@ -121,7 +121,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         RefreshArtifactsWithFilters();
     }
 
-    /// How many of a set's artifacts are selected. Worn ones are ignored, since they can't be selected with their set.
+    /// Whether all, some or none of a set's artifacts are selected for sale. Worn ones are ignored, since they can't be selected with their set.
     public SelectionState GetSelectionState(int setId) => StateOf(SetArtifacts(setId));
 
     public SelectionState GetGlobalSelectionState() => StateOf(DisplayedArtifacts);
@@ -200,6 +200,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
 
     readonly record struct Group(int SetId, ArraySegment<ArtifactInstanceData> Artifacts);
 
-    /// An entry for sorting. Place keeps the order of otherwise equal artifacts.
+    /// An artifact with the values by which the list is sorted. SetPlace is the position of its set when all sets are sorted by name. Place keeps the order
+    /// of otherwise equal artifacts.
     readonly record struct Entry(ArtifactInstanceData Artifact, int Rarity, int SetPlace, int Place);
 }

@@ -30,13 +30,13 @@ public sealed class ArtifactUpgradeDialogViewModel
     public bool CanUpgrade => Artifact.level < MAX_LEVEL;
     public bool IsUpgradeLockedByPlayerLevel => CanUpgrade && Artifact.level >= operations.GetMaxArtifactLevelForPlayerLevel();
 
-    /// The player level that is required to upgrade artifacts further.
+    /// The player level at which artifacts can be upgraded beyond their current maximum level.
     public int RequiredPlayerLevelForUpgrade => PlayerLevel switch { < 5 => 5, < 10 => 10, < 15 => 15, _ => 20 };
 
     public int GoldCost => operations.UpgradeGoldCost(Artifact, Artifact.level + 1);
     public bool HasEnoughGold => players.LocalPlayer?.gold >= GoldCost;
 
-    /// What the next multiple of four levels adds: a new sub-stat, or a better one.
+    /// What upgrading the artifact to the next multiple of four levels adds: a new sub-stat, or a better one. Null if it can't be upgraded.
     public string? LevelUnlockText
     {
         get

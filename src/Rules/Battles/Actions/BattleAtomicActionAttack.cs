@@ -16,7 +16,7 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
 {
     const float ATTACK_TO_DEF = 2.5f, MaybeKillShare = 0.2f, TOTAL_REFLECT_MULTIPLIER = 1;
 
-    /// The properties that upgrades can improve. AttacksCount isn't used.
+    /// The properties of an attack that upgrades of the ability can improve. AttacksCount isn't used.
     enum UpgradeType { AttacksCount, DamageMultiplier }
 
     [AllowedRange(1, 10)] public int attacksCount { get; init; } = 1;

@@ -16,7 +16,7 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
 
     public AbilityBaseHealthValue baseHealthValue { get; init; } = AbilityBaseHealthValue.TargetMaxHealth;
 
-    /// The change of health as a multiple of the base value. Negative for damage.
+    /// The change of health as a multiple of the action's base value, such as the target's maximum health. Negative for damage.
     [AllowedRange(-10, 10)] public float healthMultiplier { get; init; } = 1;
 
     public bool IsDamaging => healthMultiplier < 0;

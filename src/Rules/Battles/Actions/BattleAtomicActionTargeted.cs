@@ -175,7 +175,8 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         dto.ExtraTargets.Clear();
     }
 
-    /// False for chain effects, which show each reaction on arrival, and for instant battles.
+    /// True if the targets' reactions, such as flinching, are shown together with the action. False for chain effects, which show each reaction when they
+    /// reach the target, and for instant battles.
     static bool ShowsReactions(CharacterAbilityExecutionDTO dto) => !dto.Utils.BattleState.IsInstantBattle
         && dto.VFXBaseData?.projectileType != AbilityVfxBaseData.ProjectileType.Chain;
 

@@ -86,7 +86,7 @@ public sealed partial class BattleAtomicActionUtils
     /// The values of an attack that don't depend on random numbers.
     readonly record struct Blow(float Attack, float Pierce, float ClassFactor, float Defense, float HeightFactor, float Bonus)
     {
-        /// The damage of the attack. Defense doesn't reduce the piercing part.
+        /// The damage of the attack. Defense doesn't reduce the piercing part. `critical` is the additional attack value of a critical hit, otherwise 0.
         public int GetDamage(int critical) =>
             (Math.Max((Attack + critical) * ClassFactor - Defense, (Pierce + critical) * ClassFactor) * HeightFactor * Bonus).SafeRound();
     }

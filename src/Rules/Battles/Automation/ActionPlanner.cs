@@ -25,14 +25,16 @@ public sealed class ActionPlanner
     BattlefieldSnapshot SurroundingsOfOthers => field ??= new(battle);
     TileScorer PlacesOfOthers => field ??= new(battle, SurroundingsOfOthers, new(battle));
 
-    /// Updates the snapshot of all positions. Called once when planning for a whole side, as long as nobody moves.
+    /// Updates the snapshot of all positions, as seen by the side to which `ally` belongs. When planning for a whole side, one call is enough as long as
+    /// nobody moves.
     public void UpdateSnapshot(ICharacter ally)
     {
         battlefieldSnapshot.Capture(ally);
         newcomer = null;
     }
 
-    /// Creates the plans of a character. Valid until the next call, or until a character moves.
+    /// Plans the character's possible actions in battle. With hasMovement, he may also move first. hasLooked is true if the snapshot of the battlefield is up
+    /// to date. The result is valid until the next call, or until a character moves.
     public CharacterActionPlanner PlanFor(ICharacter actor, bool hasMovement, bool hasLooked = false)
     {
         if (!hasLooked) UpdateSnapshot(actor);
@@ -56,14 +58,16 @@ public sealed class ActionPlanner
             && planner.Plan(ability, target, isForPlayer: true) is { IsMeaningless: false };
     }
 
-    /// Rates a tile for a character who may not be there yet.
+    /// Rates how good it would be for the actor to stand on this tile. He needn't be on the battlefield yet, so `ally` tells whose side he is on. isInstant
+    /// means that he stays on his tile, for which there is a small bonus.
     public float ScorePlace(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ally)
     {
         newcomer = null;
         return ScorePlaceAgain(position, isInstant, actor, ability, ally);
     }
 
-    /// Rates a tile for a character who may not be there yet. Reuses the snapshot, for predictions that rate many tiles while nobody moves.
+    /// For the auto-battle: rates a tile for a character who may not be there yet. Reuses the known positions of all others, for predictions that rate many
+    /// tiles while nobody moves. isInstant adds the small bonus for staying on a tile.
     public float ScorePlaceAgain(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ally)
     {
         if (newcomer != actor || abilityOfNewcomer != ability)

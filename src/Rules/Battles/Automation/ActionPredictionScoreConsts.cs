@@ -60,7 +60,7 @@ public static class ActionPredictionScoreConsts
     public static float GetChangeMaxHealthScore(ICharacter target, int maxHealthDelta) =>
         MaxHealthMultiplierPerTarget(target) * maxHealthDelta * MaxHealthChangeMultiplier;
 
-    /// Health with diminishing value, for rating targets.
+    /// The target's health for the auto-battle's ratings. The more health it has, the less each further point counts.
     public static float GetCappedHp(ICharacter target) => (1 - MathF.Exp(-target.CurrHealth / HP_CAP)) * HP_CAP;
 
     public static float GetStatusScore(ICharacter bearer, float statusPower) => StatusMultiplier * GetCappedHp(bearer) * statusPower;

@@ -11,10 +11,12 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
 {
     public BattleEngineUtils Battle => battle;
 
-    /// Creates the plans of a character's actions. Uses the snapshot that was taken for the whole side at the start of the decision.
+    /// Plans the character's possible actions for the auto-battle. With hasMovement, he may also move first. Uses the snapshot of the battlefield that was
+    /// taken for the whole side at the start of the decision.
     public CharacterActionPlanner PlanFor(ICharacter character, bool hasMovement) => battle.Planner.PlanFor(character, hasMovement, hasLooked: true);
 
-    /// The strongest available ability and its score. The input includes a path if it is best used from another tile.
+    /// The strongest available ability and its score. The input includes a path if the ability is best used from another tile. It is null if the character
+    /// can't do anything useful.
     public (BattlePlayerAbilityInput? Input, float Score) TryUsingStrongestActiveAbility(ICharacter character,
         bool hasMovement, Predicate<CharacterAbility>? abilityFilter = null)
     {
@@ -24,7 +26,8 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
             ? MoveActionByTarget(planner, plan.Target) : Use(plan, plan.StandPosition is { } standPosition ? planner.PathTo(standPosition) : null), plan.Score);
     }
 
-    /// The strongest ability, or a move if no ability is useful from any tile.
+    /// The strongest action that the character can do now with one of its abilities, or a move if no ability is useful from any tile. Null if neither is
+    /// possible. Abilities for which `abilityFilter` returns false are ignored.
     public ActionPlan? FindStrongest(CharacterActionPlanner planner, Predicate<CharacterAbility>? abilityFilter = null)
     {
         var character = planner.Actor;

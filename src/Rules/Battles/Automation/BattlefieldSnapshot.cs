@@ -16,10 +16,11 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
 
     public ReadOnlySpan<CombatantSnapshot> Fighters => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(fighters)[..count];
 
-    /// True if a character is protected from melee or from ranged attacks.
+    /// True if any character in the battle is protected from melee or from ranged attacks.
     public bool IsAnybodyProtected { get; private set; }
 
-    /// The tiles that have the same neighbouring characters as this one, as far as melee range matters to those.
+    /// The tiles that have the same neighbouring characters as the tiles in standTiles. Only counts neighbours with a modifier that depends on whether an
+    /// attacker is next to them.
     public TileSet TilesWithSameNeighbours(TileSet standTiles)
     {
         var alike = ~default(TileSet);
@@ -27,7 +28,8 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
         return alike;
     }
 
-    /// Takes a snapshot of all fighters in the battle, as seen by this character's side. For a summoned character, pass its summoner.
+    /// Takes a snapshot of all fighters in the battle, from which the effects of possible actions are predicted. `ally` determines which fighters count as
+    /// allies. For a summoned character, pass its summoner.
     public void Capture(ICharacter ally)
     {
         (count, knownWays, IsAnybodyProtected) = (0, default, false);
@@ -52,7 +54,8 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
         return beside;
     }
 
-    /// Prepares the distances for a walker. Keeps known ones if he can cross the same tiles as the previous one.
+    /// Prepares the calculation of walking distances on the board for this character. Distances that are already known are kept if he can cross the same
+    /// tiles as the previous one.
     public void PrepareDistances(ICharacter walker)
     {
         var (passable, ignoreConnections) = (battle.BattleMapManager.PassableFor(walker), walker.CanMoveBetweenElevations);

@@ -22,7 +22,7 @@ public sealed class CharacterActionPlanner
     readonly GridPosition[] step = new GridPosition[1];
     readonly List<BattleMapTileData> targets = [];
 
-    /// predictions by tile; the first one is for the actor's own tile
+    /// The predicted results of the considered ability, by the tile from which it is used. The first one is for the actor's current tile.
     readonly List<AbilityPrediction> predictions = [new()];
     ICharacter actor = null!;
     CharacterPositions positions = null!;
@@ -45,7 +45,7 @@ public sealed class CharacterActionPlanner
 
     IBattleMapManager Map => battle.BattleMapManager;
 
-    /// The tiles that a walk and an ability could reach together if nothing stood in the way.
+    /// The tiles that the actor could reach in this turn by walking and then using an ability, if nothing stood in the way.
     public TileSet WithinTurn
     {
         get
@@ -151,7 +151,7 @@ public sealed class CharacterActionPlanner
         return result;
     }
 
-    /// The best tile to move to without using an ability, and its score.
+    /// The best tile to move to without using an ability, and its score. Null if no tile is better than the current one.
     public (GridPosition Position, float Score)? FindBestPlace()
     {
         Consider(null);
@@ -179,7 +179,8 @@ public sealed class CharacterActionPlanner
         return best < 0 ? null : Map.Area.PositionOf(best);
     }
 
-    /// Finds a better tile for the ability. With equal scores the actor's own tile wins, then the first one.
+    /// Compares the best plan so far with using the ability from one of the tiles in `goals`, and returns the better plan. With equal scores the actor's own
+    /// tile wins, then the first one.
     ActionPlan? FindBetterPlace(CharacterAbility ability, TileSet goals, float selfScore, ActionPlan? best, bool isForPlayer)
     {
         if (goals.IsEmpty) return best;
@@ -218,7 +219,7 @@ public sealed class CharacterActionPlanner
         ability.DependsOnActorTile || ability.HasActionOfType<BattleAtomicActionMoveToTarget>() && !IsLevelAroundTarget() ? default
         : Map.Area.LevelWith(Map.Area.NumberOf(origin)) & battlefieldSnapshot.TilesWithSameNeighbours(standTiles);
 
-    /// True if all tiles around the last predicted target have the same height.
+    /// True if all tiles around the target of the last action that the auto-battle has evaluated have the same height.
     bool IsLevelAroundTarget()
     {
         var beside = option.target == null ? default : battlefieldSnapshot.TilesBeside(option.target);
@@ -226,7 +227,7 @@ public sealed class CharacterActionPlanner
         return true;
     }
 
-    /// Selects the ability to plan for. Null for a move without an ability.
+    /// Selects the ability whose possible targets and tiles are determined next. Null for a move without an ability.
     void Consider(CharacterAbility? ability)
     {
         if (considered == ability) return;
@@ -235,7 +236,8 @@ public sealed class CharacterActionPlanner
         usable = ability?.RangeType == CharacterAbilityRangeType.Ranged ? ~Map.GetThreatened(actor) : ~default(TileSet);
     }
 
-    /// The tiles from which the ability reaches the target. The actor's own tile counts only for abilities on himself.
+    /// The tiles from which the ability reaches the target in a line of sight. `hidden` receives those within range without a line of sight. The actor's own
+    /// tile counts only for abilities on himself.
     TileSet GetReach(CharacterAbility ability, int tile, out TileSet hidden)
     {
         hidden = default;

@@ -20,7 +20,8 @@ sealed class CombatantSnapshot
     /// How valuable the character is as a target for the auto-battle.
     public float TargetValue { get; private set; }
 
-    /// The effect of the character's abilities on others that come next to it: positive if good, negative if bad.
+    /// Whether the abilities of this character make it good or bad to stand next to it, from the view of the side whose action is being planned: positive if
+    /// good, negative if bad.
     public int Reactions { get; private set; }
 
     public void Capture(ICharacter character, bool isAlly, IBattleMapManager map)

@@ -21,7 +21,7 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
     TileSet[] reach = [];
 
     ICharacter actor = null!;
-    WaveNavigationGrid area = null!;
+    EnemyWaveNavigationGrid area = null!;
     CharacterAbility? ability;
     bool walks, seeksEnemies, seeksAttackers, ignoresBuffsWhenAlone, ignoresAlliesWhenAlone;
     float closestEnemy, closestEnemyWhenAlone, attackingAlly, attackingAllyWhenAlone, adjacentEnemy, adjacentAlly;
@@ -51,7 +51,8 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
         if (walks) battlefieldSnapshot.PrepareDistances(actor);
     }
 
-    /// Selects the ability for which tiles are rated. Null for a move without one, when no target is in range.
+    /// For the auto-battle: sets the ability that the rating of tiles depends on, since the character should be able to use it from there. Null if no target
+    /// is in range and he only moves.
     public void Consider(CharacterAbility? ability)
     {
         var wasAlone = this.ability == null;
@@ -70,7 +71,7 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
         }
     }
 
-    /// The score of a tile. Staying on the own tile gets a small bonus.
+    /// The score of a tile for the decisions of the auto-battle. `isInstant` means that the character stays on his tile, which gets a small bonus.
     public float this[int tile, bool isInstant]
     {
         get
@@ -153,7 +154,8 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
 
     bool Counts(CombatantSnapshot combatantSnapshot) => combatantSnapshot.Character != actor && (combatantSnapshot.IsAlly || !combatantSnapshot.IsAvoided);
 
-    /// The distance to another character. Only computed for those that the actor might approach.
+    /// The distance from a tile to another character. int.MaxValue if he can't be reached, or if he isn't adjacent and the actor has no reason to approach
+    /// him.
     int DistanceTo(CombatantSnapshot combatantSnapshot, int tile)
     {
         if (combatantSnapshot.Beside.Contains(tile)) return 1;

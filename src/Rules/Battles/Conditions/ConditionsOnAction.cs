@@ -11,7 +11,7 @@ public sealed class BattleStepConditionBlockedHitDuringAction() : ActionDependen
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Utils.DeltaManager.Delta.CharactersBlockedAttacks is { Count: > 0 };
 }
 
-/// True if this action, or the one that triggered it, had a critical hit.
+/// True if this action, or the one that triggered it, had a critical hit. The number scales the calculated power of abilities with this condition.
 public sealed class BattleStepConditionHadCriticalHit() : DuringActionStepCondition(0.6f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
@@ -24,7 +24,7 @@ public sealed class BattleStepConditionEnemyDiedDuringAction() : DuringActionSte
         dto.Utils.DeltaManager.Delta.DeadCharacters?.Exists(dead => !dto.Utils.BattleState.IsSameTeam(dto.Character, dead)) == true;
 }
 
-/// True if an ally was revived during the action, including the actor himself.
+/// True if an ally was revived during the action, including the actor himself. The number scales the calculated power of abilities with this condition.
 public sealed class BattleStepConditionHasRevivedAllyDuringAction() : PredictableStepCondition(0.33f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
@@ -53,7 +53,7 @@ public sealed class BattleStepConditionCharacterWasAttackedDuringAction() : Duri
     }
 }
 
-/// True if the action had an attack with class advantage.
+/// True if the action had an attack with class advantage. The number scales the calculated power of abilities with this condition.
 public sealed class BattleStepConditionStrongAttackDuringAction() : DuringActionStepCondition(0.25f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto)

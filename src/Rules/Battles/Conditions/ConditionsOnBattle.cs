@@ -7,7 +7,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
 
-/// Compares the number of the current turn: within the wave for an enemy, within the whole battle for a hero.
+/// Compares the number of the current turn with `turns`. For an enemy, the turns of the current wave count, for a hero those of the whole battle.
 public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondition(0.25f)
 {
     public ConditionComparison happensIn { get; init; }
@@ -22,7 +22,7 @@ public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondit
 
 public sealed class BattleStepConditionChance : BattleStepCondition
 {
-    /// The probability that the condition is met, in percent.
+    /// The condition is met randomly, with this probability in percent.
     [AllowedRange(0, 100)] public int chance { get; init; }
 
     public override float PowerMultiplier => chance / 100f;
@@ -37,7 +37,8 @@ public sealed class BattleStepConditionChance : BattleStepCondition
     };
 }
 
-/// Base class of conditions that count members of a team with a certain property.
+/// Base class of conditions for the steps of abilities that count the members of a team with a certain property. `powerMultiplier` reduces the rated power of
+/// abilities with this condition.
 public abstract class TeamCountStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     public ConditionComparison has { get; init; }
@@ -123,7 +124,8 @@ public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepC
     }
 }
 
-/// True if the actor has summoned at least this many minions that are in the battle, or any if no amount is set.
+/// True if the actor has summoned at least this many minions that are in the battle, or any if no amount is set. 0.25 is the factor for the calculated power
+/// of abilities with this condition.
 public sealed class BattleStepConditionMinionsInBattle() : PredictableStepCondition(0.25f)
 {
     public int amount { get; init; }

@@ -6,7 +6,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Conditions;
 
-/// Base class of conditions about the ability's target. False without a target.
+/// Base class of conditions about the ability's target. False without a target. powerMultiplier scales the calculated power of abilities with this condition.
 public abstract class AbilityTargetCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     protected abstract bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target);
@@ -32,7 +32,8 @@ public sealed class BattleStepConditionTargetHasShield() : AbilityTargetConditio
     protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => target.CurrShields > 0 != doesNotHave;
 }
 
-/// True if the target has the status. Its prediction is uncertain, since an earlier step may add or remove the status.
+/// True if the target has the status. The prediction is uncertain, since an earlier step may add or remove the status. The number scales the calculated power
+/// of abilities with this condition.
 public sealed class BattleStepConditionTargetHasStatus() : AbilityTargetCondition(0.33f)
 {
     public required CharacterStatusBaseData status { get; init; }

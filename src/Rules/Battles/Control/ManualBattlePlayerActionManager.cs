@@ -27,7 +27,7 @@ public partial class ManualBattlePlayerActionManager(
 
     protected virtual bool IsBottomBarAllowed => true;
 
-    /// True while the player can choose. At other times no panel may be opened, since it couldn't be closed.
+    /// True while the battle waits for the player to choose an action. At other times no panel may be opened, since it couldn't be closed.
     protected bool IsAsking { get; private set; }
 
     protected BattleInfo Info => battle.BattleInfo;
@@ -64,7 +64,8 @@ public partial class ManualBattlePlayerActionManager(
         }
     }
 
-    /// Highlights the possible actions, waits for one click, and removes the highlights.
+    /// Highlights the possible actions and waits for one click of the player. Input is the action that he has chosen. It is null if the click started none,
+    /// for example because it only selected a character.
     async ValueTask<(ResultType Wish, BattlePlayerAbilityInput? Input)> Ask(CancellationToken cancellationToken)
     {
         if (State.ActingCharacter is { } actor && !HasAvailableActions(actor)) State.ActingCharacter = null;
@@ -98,7 +99,7 @@ public partial class ManualBattlePlayerActionManager(
             return new(ResultType.Skip);
         }
         playerActionResult = null;
-        await CurrentFrameScheduler.Current.Until(() => playerActionResult != null, cancellationToken);
+        await FrameSchedulerProvider.Current.Until(() => playerActionResult != null, cancellationToken);
         return playerActionResult!.Value;
     }
 

@@ -7,5 +7,6 @@ public readonly record struct EnergyPopupRequestedSignal(IPlayerEnergyManager.En
 
 public enum EnergyPopupReason { GetEnergy = 0, OutOfEnergy = 1 }
 
-/// Requests the dialog for more of this currency, which is renewed each day.
+/// Requests the dialog that explains when a battle currency is refilled, for example because the player has too little of it. Only for currencies that are
+/// refilled daily.
 public readonly record struct DailyResettingCurrencyPopupViewRequestedSignal(BattleCurrencyType CurrencyType);

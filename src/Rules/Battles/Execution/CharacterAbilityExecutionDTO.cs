@@ -34,7 +34,7 @@ public sealed class CharacterAbilityExecutionDTO
     public BattleActionOption BattleActionOption { get; private set; } = null!;
     public BattleEngineUtils Utils { get; private set; } = null!;
 
-    /// The visual effects of the current step.
+    /// The visual effects for the current step of the ability.
     public AbilityVfxBaseData? VFXBaseData { get; set; }
 
     public IReadOnlyList<BattleMapTileData> PreviousTargetsInStep => previousTargetsInStep;
@@ -44,17 +44,19 @@ public sealed class CharacterAbilityExecutionDTO
     public bool IsPreviousActionInAbilityTargetingSingle { get; private set; }
     public bool IsSavedActionTargetingSingle { get; private set; }
 
-    /// The targets of the current action. Highlights are the highlighted tiles, ExtraTargets others that were damaged with the targets.
+    /// The tiles that the current action targets. Highlights are the tiles that are marked for the player meanwhile, ExtraTargets are characters who are
+    /// damaged because a target shares its damage with them.
     public List<BattleMapTileData> Targets { get; } = [];
     public List<BattleMapTileData> Highlights { get; } = [];
     public List<ICharacter> ExtraTargets { get; } = [];
 
-    /// Reusable lists for the current action, so that predictions allocate nothing.
+    /// Lists that are reused for each action of a character, so that the auto-battle can predict the results of many possible actions without allocating
+    /// memory.
     public List<CharacterAbility> Abilities => field ??= [];
     public List<GridPosition> PathBuffer => field ??= [];
     public List<(ICharacter Character, GridPosition Position)> ArrivalsBuffer => field ??= [];
 
-    /// The first hit on each target; the latest one if each hit is shown separately.
+    /// For each target, the hit that is animated: the first one of the action, or the latest one if each hit has its own animation.
     public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];
     public PredictionDelta PredictionDelta { get; } = new();
 
@@ -88,7 +90,7 @@ public sealed class CharacterAbilityExecutionDTO
         return !isExtra;
     }
 
-    /// A copy of this state for another ability.
+    /// Creates the state for executing another ability as a consequence of this one, with the same actor and target.
     public CharacterAbilityExecutionDTO CopyWithAbility(CharacterAbilityBase newAbility)
     {
         var copy = Utils.ExecutionContexts.Create(Character, BattleActionOption, newAbility);
@@ -130,7 +132,7 @@ public sealed class CharacterAbilityExecutionDTO
         }
     }
 
-    /// Updates a stored target that an action has moved to another tile.
+    /// Updates the targets that the ability remembers for its next actions, after an action has moved one of them to another tile.
     public void UpdatePreviousTarget(BattleMapTileData existingTarget, BattleMapTileData newTarget)
     {
         previousTargetsInStep.Remove(existingTarget);

@@ -22,7 +22,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     readonly VududuzGenericListPool<CharacterStatus> statusLists = new();
     int reactionDepth, reactionsLeft, reactions;
 
-    public bool Listens(TriggerKind kind) => battle.Listeners.WaitFor(kind);
+    public bool Listens(TriggerTypeMask kind) => battle.Listeners.WaitFor(kind);
 
     /// Executes all reactions to the last action.
     async ValueTask ExecuteDeltaTriggersAsNeededAndCleanStatuses(CancellationToken cancellationToken)
@@ -40,9 +40,9 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
 
     /// Executes effects that are triggered at a certain moment of the battle, for all living characters.
     ValueTask ExecuteTimeBasedTrigger<T>(CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned = null) where T : BattleTrigger =>
-        ExecuteTimeBasedTrigger(TriggerKind.Of<T>(), cancellationToken, isConcerned);
+        ExecuteTimeBasedTrigger(TriggerTypeMask.Of<T>(), cancellationToken, isConcerned);
 
-    async ValueTask ExecuteTimeBasedTrigger(TriggerKind kind, CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned)
+    async ValueTask ExecuteTimeBasedTrigger(TriggerTypeMask kind, CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned)
     {
         reactionsLeft = MaxReactionsPerMoment;
         var isClean = false;
@@ -56,10 +56,11 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         }
     }
 
-    public ValueTask ExecuteTrigger(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) =>
+    public ValueTask ExecuteTrigger(TriggerTypeMask kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target,
+        CancellationToken cancellationToken) =>
         Listens(kind) && actor.ContextData.WaitsFor(kind) ? FireAllTriggers(kind, delta, actor, target, cancellationToken) : default;
 
-    async ValueTask FireAllTriggers(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
+    async ValueTask FireAllTriggers(TriggerTypeMask kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
     {
         var context = actor.ContextData;
         var arePassivesBlocked = context.ArePassivesBlocked;
@@ -73,7 +74,8 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         if (waiting.Count > 0) await FireTriggers(kind, waiting, false, delta, actor, target, cancellationToken);
     }
 
-    async ValueTask FireTriggers<T>(TriggerKind kind, List<T> effects, bool arePassivesBlocked, BattleEngineDelta? delta, ICharacter actor, ICharacter? target,
+    async ValueTask FireTriggers<T>(TriggerTypeMask kind, List<T> effects, bool arePassivesBlocked, BattleEngineDelta? delta,
+        ICharacter actor, ICharacter? target,
         CancellationToken cancellationToken) where T : CharacterAbilityBase
     {
         foreach (var effect in effects)

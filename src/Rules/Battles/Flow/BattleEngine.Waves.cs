@@ -8,7 +8,7 @@ namespace Game.Battles.Flow;
 
 public sealed partial class BattleEngine
 {
-    /// the positions at the end of the previous wave
+    /// The positions of the characters at the end of the previous wave.
     Placements placementsBefore = new();
     bool isPlacingCharacters;
 
@@ -65,14 +65,15 @@ public sealed partial class BattleEngine
         return hasPlace ? dragon : null;
     }
 
-    /// Adds statuses from artifact sets and the like: for heroes once, for enemies when their wave begins.
+    /// Adds the statuses with which characters begin a battle, such as those from artifact sets: for heroes once, for enemies when their wave begins.
     void AddStartingStatuses(int wave)
     {
         foreach (var character in State.TurnSafeCharactersAndDragons)
             if (wave == 0 || State.IsEnemy(character) && !character.IsDragon) battle.AddStartingStatuses(character);
     }
 
-    /// Heals new characters. The party keeps its damage between waves, a guild boss between battles.
+    /// Restores the health of characters at the start of a wave: the party's only before the first one, and the enemies' unless they keep their damage
+    /// between battles, like a guild boss.
     void HealCharacters(int wave)
     {
         foreach (var character in State.TurnSafeCharactersAndDragons)

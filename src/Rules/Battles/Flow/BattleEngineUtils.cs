@@ -42,14 +42,14 @@ public sealed class BattleEngineUtils
     /// The random generator for everything that affects this battle.
     public IGameRandom Random { get; }
 
-    /// Sources of statuses that characters have from the start.
+    /// The sources of statuses that characters have from the start of the battle, for example complete artifact sets.
     public IReadOnlyList<IStartingStatusSource> StartingStatuses { get; init; } = [];
 
     public ICharacterFactory CharacterFactory { get; init; } = new CharacterFactory(CharacterDependencies.None);
-    /// Provides artifacts of characters whose player has no storage.
+    /// Finds the artifacts of characters whose artifacts aren't stored with their player, such as arena opponents. Only needed for saving the battle.
     public IPlayerArtifactsManager? Artifacts { get; init; }
 
-    /// Counts which kinds of actions and conditions occur, for content authors. Null if not needed.
+    /// Counts which kinds of ability actions, conditions and modifiers have an effect in this battle, for content authors. Null if not needed.
     public BattleRuleUsageStatistics? UsageCounter { get; set; }
 
     public BattleRulesConfig Content { get; } = DataLoader.Table<BattleRulesConfig>();

@@ -49,7 +49,7 @@ public interface IBattleUI
     /// Points the tutorial's hand at a control. With onClicked, blocks everything else until the control is clicked.
     void ShowTutorialHand(ITutorialClickTarget control, HandPositions handPosition, Action? onClicked = null);
 
-    /// Enables the tooltips of abilities. Tutorials disable them.
+    /// Enables or disables the tooltips of abilities in battle. Tutorials disable them.
     void ToggleAbilityPickerTooltips(bool shouldEnable);
     void ToggleCharacterInfoPanelBlockingUi(bool isBlocked);
     void ToggleCameraPanEnabled(bool shouldEnable);

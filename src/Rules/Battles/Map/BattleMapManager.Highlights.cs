@@ -147,7 +147,7 @@ public sealed partial class BattleMapManager
             if (planner.LookAt(ability, Area.PositionOf(tile)) is (true, _, _) or (_, true, _)) highlightPerTile[Area.PositionOf(tile)] = DangerZone;
     }
 
-    /// The character's attack with this range, melee or ranged, or an attack with both ranges.
+    /// The character's attack with this range, melee or ranged, or an attack with both ranges. Null if he has none.
     static CharacterAbility? FindAttack(ICharacter character, CharacterAbilityRangeType rangeType)
     {
         var other = rangeType == CharacterAbilityRangeType.Melee ? CharacterAbilityRangeType.Ranged : CharacterAbilityRangeType.Melee;

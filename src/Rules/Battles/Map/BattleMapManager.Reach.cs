@@ -100,7 +100,8 @@ public sealed partial class BattleMapManager
         return tiles;
     }
 
-    /// The tiles within this range. A neighbouring tile that isn't connected counts as two steps away.
+    /// The tiles whose distance from the tile `target` is within the actor's range for this type of attack. A neighbouring tile that isn't connected to it
+    /// counts as two steps away.
     TileSet GetWindow(ICharacter actor, int target, CharacterAbilityRangeType rangeType)
     {
         var (min, max) = rangeType switch
@@ -118,7 +119,7 @@ public sealed partial class BattleMapManager
         return min <= 2 && max >= 2 ? window | cutOff : window;
     }
 
-    /// The tiles from which this ability can't hit the character, because he is protected from ranged or melee attacks.
+    /// The tiles from which this ability can't hit the character, because he is protected from ranged or melee attacks. `target` is the number of his tile.
     TileSet ProtectedFrom(ICharacter character, int target, CharacterAbility? ability)
     {
         var fromNearBy = Area.NearTo(target) | TileSet.Of(target);

@@ -7,7 +7,7 @@ namespace Game.Battles.Map;
 /// The part with queries that return the matching tiles as a TileSet. This is faster than a list, for code that runs thousands of queries.
 public partial interface IBattleMapManager
 {
-    WaveNavigationGrid Area { get; }
+    EnemyWaveNavigationGrid Area { get; }
 
     /// All free tiles on which a character could stand.
     TileSet Free { get; }
@@ -20,7 +20,8 @@ public partial interface IBattleMapManager
 
     TileSet TilesOf(CharacterPositions positions);
 
-    /// The tiles from which an ability reaches the target, and those where only the line of sight is missing.
+    /// The tiles from which the actor's ability reaches the tile with the number `target`. `hidden` receives the tiles from which only the line of sight is
+    /// missing.
     TileSet GetReach(ICharacter actor, int target, CharacterAbilityRangeType rangeType,
         AbilityCategory category, CharacterAbility? ability, out TileSet hidden);
 

@@ -9,7 +9,7 @@ public interface IBattlePortalSummonsManager
     IReadOnlyList<PortalSpawnInfo> GetSpawnInfo(int turn);
     bool DidFinishSpawning(int turn);
 
-    /// True if a character is still to arrive through the portal in this or a later turn.
+    /// True if enemies are still to arrive through the battle's portal in this or a later turn.
     bool HasUpcomingSpawns(int turn);
 
     void AddSpawnedCharacter(int turn, ICharacter character);

@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-public sealed class OnShieldChangedTriggers(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+public sealed class OnShieldChangedTriggers(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

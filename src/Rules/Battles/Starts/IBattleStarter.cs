@@ -8,6 +8,6 @@ public interface IBattleStarter
     /// Takes the price and starts the battle. False if the player can't pay; he is shown where to get more.
     bool StartBattle(BattleInfo battleInfo, bool isMultiBattle = false);
 
-    /// Starts the same stage again. False only if none of the heroes is left.
+    /// Starts the same stage again, with newParty if it is given. isMultiBattle is true for a battle in a series. False only if none of the heroes is left.
     bool RestartBattle(BattleInfo battleInfo, bool isMultiBattle = false, IReadOnlyList<ICharacter>? newParty = null);
 }

@@ -12,7 +12,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
 {
     public BattleAtomicActionTargetSelectionFilter? targetSelectionFilter { get; init; }
 
-    /// What the tiles must contain. Null to use the ability's setting.
+    /// Which kind of targets the selected tiles must contain, such as enemies or allies. Null to use the ability's setting.
     public virtual CharacterAbilityTargetType? AffectedTargetType => null;
 
     /// The factor for the rated power of an ability that can have several targets.
@@ -21,11 +21,11 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     /// True if only the first target is affected.
     public virtual bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => false;
 
-    /// True if the selected tiles can depend on the actor's tile.
+    /// True if the tile on which the actor stands can influence which tiles the ability affects. Doesn't consider the filter for targets.
     protected virtual bool AreTilesChosenFromActor => true;
     public bool DependsOnActorTile => AreTilesChosenFromActor || targetSelectionFilter?.DependsOnActorTile == true;
 
-    /// True if the selection starts from the tile that the ability is aimed at.
+    /// True if the action's targets are selected starting from the tile at which the player aims the ability.
     public virtual bool NeedsAim => false;
 
     public bool HasTargetSelectionFilter => targetSelectionFilter != null;
@@ -50,7 +50,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     /// The target that the strategy chooses itself, regardless of where the ability is aimed. Null if the player chooses it.
     public virtual ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto, IsTargetRelevant isTargetRelevant) => null;
 
-    /// Selects the tiles that are highlighted for the player.
+    /// Selects the tiles that are highlighted to show what an ability affects. By default those of its targets.
     public virtual void SelectHighlights(CharacterAbilityExecutionDTO dto, IReadOnlyList<BattleMapTileData> targets, List<BattleMapTileData> highlights)
     {
         highlights.Clear();

@@ -8,7 +8,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Base class of strategies that select everything within a distance.
+/// Base class of strategies that select all targets of the type `affectedTargetType` within a distance from the actor or from other tiles, see GetOrigins.
 public abstract class BattleAtomicActionTargetSelectionStrategyArea : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }
@@ -36,7 +36,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategyArea : BattleAtom
     }
 }
 
-/// Selects everything within the range of the actor's abilities.
+/// Selects all targets of the type `affectedTargetType` that are within the actor's current range, his stat SkillRange.
 public class BattleAtomicActionTargetSelectionStrategyAllWithinRange : BattleAtomicActionTargetSelectionStrategyArea
 {
     public override float AbilityCalcRangeMultiplier => 1.7f;
@@ -44,7 +44,7 @@ public class BattleAtomicActionTargetSelectionStrategyAllWithinRange : BattleAto
     protected override int Range(CharacterAbilityExecutionDTO dto) => dto.Character.CurrentSkillRange;
 }
 
-/// Selects everything that can be reached from the actor in this number of steps.
+/// Selects the possible targets, for example enemies, that can be reached from the actor in at most `range` steps.
 public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAtomicActionTargetSelectionStrategyAllWithinRange
 {
     public bool shouldIncludeSelf { get; init; } = true;
@@ -65,7 +65,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAt
     }
 }
 
-/// Selects everything around the target tile.
+/// Selects the targets of the chosen type, such as enemies, that are at most aoeSize tiles away from the target tile.
 public sealed class BattleAtomicActionTargetSelectionStrategyAoe : BattleAtomicActionTargetSelectionStrategyArea
 {
     [AllowedRange(1, 12)] public int aoeSize { get; init; } = 1;

@@ -6,7 +6,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Selects all characters, regardless of their position.
+/// Selects all characters of the type `affectedTargetType`, such as enemies, regardless of their position.
 public sealed class BattleAtomicActionTargetSelectionStrategyMass : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }

@@ -6,7 +6,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Selects random targets among all.
+/// Selects random targets of the type `affectedTargetType` on the whole battle map, at any distance from the actor.
 public sealed class BattleAtomicActionTargetSelectionStrategyRandom : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }

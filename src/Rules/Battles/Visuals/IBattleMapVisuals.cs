@@ -43,7 +43,8 @@ public interface IBattleMapVisuals
     void AnimateCharacterCelebrate(ICharacter character);
     ValueTask WaitForCharacterAnimationsToFinish(CancellationToken cancellationToken);
 
-    /// Shows a label above the character. The effect is the name of one in battles/effects.json.
+    /// Shows a label of this type above the character. `amount` is the number in its text and `imageAmount` the one on its icon, 0 for none. `effect` is the
+    /// name of a visual effect from battles/effects.json.
     void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0, string? effect = null);
     void AnimateCharacterAbilityLabel(ICharacter character, CharacterAbilityBase ability);
     void AnimateCharacterStatusLabel(ICharacter character, CharacterStatusBaseData status, StatusAdditionResult result);

@@ -30,7 +30,7 @@ public readonly record struct StageBalance(int Episode, int Stage, SagaDifficult
 
     public int Ascension => AscensionAt(Level);
 
-    /// The experience for a victory. Depends on how far the player has come, not on the level needed to win.
+    /// The experience for a victory in this campaign stage. Depends on the stage's place in the campaign, not on the level needed to win.
     public int Xp => XpAt(PrizeLevel);
     public int Gold => GoldAt(PrizeLevel);
 

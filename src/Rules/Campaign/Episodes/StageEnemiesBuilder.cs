@@ -22,8 +22,8 @@ public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
 
     IReadOnlyList<IReadOnlyList<EnemyGroup>> PlannedWaves => episode.PlanOf(stage).Waves ?? defaultWaves;
 
-    /// The enemy groups of each wave. On Normal, the written ones, which introduce one kind of enemy after another. On higher difficulties all kinds are
-    /// mixed from the first stage on, except in boss stages.
+    /// The enemy groups of each wave. On Normal, those that the content defines, which introduce one kind of enemy after another. On higher difficulties all
+    /// kinds are mixed from the first stage on, except in boss stages.
     IEnumerable<IReadOnlyList<EnemyGroup>> GroupsOn(SagaDifficulty difficulty) =>
         difficulty == SagaDifficulty.Normal || HasBoss ? PlannedWaves : defaultWaves.TakeLast(PlannedWaves.Count);
 
@@ -31,7 +31,8 @@ public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
 
     public IEnumerable<string> UnknownNames => PlannedWaves.SelectMany(wave => wave).Select(group => group.Who).Where(who => RowOf(who).Count == 0);
 
-    /// The enemies of the stage. Extra enemies from the balance offset are only added while the map has free start positions.
+    /// The enemies of the stage. `correction` changes their number and level to balance the stage. Additional enemies are only added while the map has free
+    /// start positions.
     public StageEnemyDefinitions Define(SagaDifficulty difficulty, StageBalanceOffset correction)
     {
         var strength = new StageBalance(episode.Episode, stage, difficulty);
@@ -55,7 +56,7 @@ public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
         if (reserve.Length > 0) wave?.Add(reserve.Skip(stage % reserve.Length).Concat(reserve).MinBy(enemy => wave.Count(enemy.Equals))!);
     }
 
-    /// Removes an enemy from the largest wave, one of the kind that it has most of.
+    /// Makes a stage easier by removing an enemy from its largest wave, one of the kind that the wave has most of. Bosses are never removed.
     static void RemoveEnemy(List<CharacterBaseData>[] waves)
     {
         if (waves.MaxBy(wave => wave.Count) is { Count: > SMALLEST_WAVE } wave

@@ -74,7 +74,7 @@ public sealed class StageLocator(ISagaProgressManager saga, IEpisodeMapLookupSer
             && (rarity == null || hero.charValue == rarity) && (faction == null || hero.faction == faction)
             && (characterClass == null || hero.classId == characterClass)));
 
-    /// The episodes in which a hero can be won. Heroes given for a first victory are included only until then.
+    /// The campaign episodes in which a hero can be won. `fits` selects heroes by their ids. Heroes given for a first victory are included only until then.
     IEnumerable<StageLocatorResult> EpisodesWithHero(Func<int, bool> fits) =>
         from difficulty in Open.Reverse()
         from episode in Episodes

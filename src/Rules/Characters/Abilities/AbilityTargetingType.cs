@@ -6,7 +6,7 @@ namespace Game.Characters.Abilities;
 /// The targets of an ability, as described to the player.
 public enum AbilityTargetingType { Unknown, Adjacent, AOE, AllInRange, Mass, Self, Single, Chain, Piercing, LineToTarget }
 
-public static class AbilityTargetingTypeExtensions
+public static class AbilityTargetingExtensions
 {
     extension(CharacterAbilityBase ability)
     {

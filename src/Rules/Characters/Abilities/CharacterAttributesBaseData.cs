@@ -10,7 +10,8 @@ public abstract class CharacterAttributesBaseData
     public string DisplayName { get; init; } = "";
     [FileReference("drawings/icons")] public string? IconRef { get; init; }
 
-    /// The localization key, without ".Name" and ".Description". Localized texts take precedence over those written here.
+    /// The key for the localized name and description, without ".Name" and ".Description". Localized texts take precedence over the name and description in
+    /// this object.
     public string? localizationKey { get; init; }
     public string? manualDescription { get; init; }
 

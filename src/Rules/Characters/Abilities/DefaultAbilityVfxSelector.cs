@@ -7,7 +7,7 @@ using static Game.Characters.Abilities.CharacterAbilityAnimationType;
 
 namespace Game.Characters.Abilities;
 
-/// Chooses the visual effects of a step by its actions, if its data don't define any.
+/// Chooses the visual effects for a step of an ability by the actions of this step, if its data don't define any.
 static class DefaultAbilityVfxSelector
 {
     /// The default visual effects of a step. Null for something that has no visible actor, such as the damage of a poison.

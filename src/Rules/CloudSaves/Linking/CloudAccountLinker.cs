@@ -7,10 +7,11 @@ using static Game.CloudSaves.Linking.LinkWithCloudProviderResult;
 
 namespace Game.CloudSaves.Linking;
 
-/// Links a platform account to a user. If the account already belongs to another user, decides which of the two continues. Never throws.
+/// Links a user to a platform account, the account name by which a player is known on several devices. If it already belongs to another user, decides which
+/// of the two continues. Never throws.
 public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider state, IAnalyticsManager analytics, IFrameScheduler frameScheduler)
 {
-    const string Provider = IPlatformAccount.ProviderId;
+    const string Provider = IPlayerAccount.ProviderId;
 
     public string? LastForeignCredentialOwnerUid { get; private set; }
 

@@ -16,7 +16,8 @@ public sealed class CloudConflictViewModel(
     IDataFileSaver saver, Lazy<ISaveGameService> saves, ILocalPlayerProvider players,
     IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IDeviceNotificationsHelper? reminders = null)
 {
-    /// The number that is added to the save counter of the chosen save, so that it counts as newer.
+    /// The number that is added to the save counter of the save that the player keeps after a conflict between the local save and the cloud save, so that it
+    /// counts as newer.
     public const int LeadOfAChoice = 1000;
 
     public bool IsOpen => conflicts.IsConflictOpen;
@@ -50,7 +51,7 @@ public sealed class CloudConflictViewModel(
         return true;
     }
 
-    /// Keeps the local save. Its save counter is raised, so that it counts as newer than the copy on other devices.
+    /// Keeps the local save. Its save counter is raised, so that it counts as newer than the copy on other devices. True if the save was written.
     bool KeepLocal(ConflictResolutionArgs conflict)
     {
         if (players.LocalPlayer?.savedData is not { } currentSave)

@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 namespace Game.CloudSaves.Linking;
 
 public sealed class CloudConnectionViewModel(
-    ICloudLinkProvider link, CloudConflictManager conflicts, IFirebaseManager backend, IInternetConnectionManager connection, SaveBlockTracker blocks,
+    ICloudLinkProvider link, CloudConflictManager conflicts, IFirebaseManager backend, IInternetConnectionManager connection, SaveBlockReasonTracker blocks,
     ILocalPlayerProvider players, IProjectContextSignalBus signals, IFrameScheduler frameScheduler) : ICloudConnectionViewModel
 {
     Action<CloudSyncStateChangedArgs>? onRefreshRequired;
@@ -97,14 +97,14 @@ public sealed class CloudConnectionViewModel(
         return user != GameFlow.LocalUserId && local?.playerData.userIDsHistory.Contains(user) != true;
     }
 
-    /// True if damaged files were replaced by a daily copy that is an earlier state of the cloud's kingdom.
+    /// True if damaged save files were replaced by a daily copy that is an earlier state of the save in the cloud.
     static bool IsRestoredCopyOf(PlayerSaveData cloud, PlayerSaveData local) =>
         DeviceSettings.Store.GetString(IDataFileLoader.RestoredKingdomSetting) == $"{cloud.playerData.playingStartTime}"
         && cloud.playerData.playingStartTime == local.playerData.playingStartTime && cloud.savesCounter > local.savesCounter
         && SaveSyncUtils.CompareSaveDatas(new(local), new(cloud)) == MetadataEquality.Newer;
 
-    /// Connects the save to an account or disconnects it, by running `work`. The result is handled even if the view has been closed, since no save is
-    /// uploaded until then.
+    /// Connects the save to a cloud account or disconnects it, by running `work`. If showsDialog is true, a dialog is shown meanwhile. The result is handled
+    /// even if the view has been closed, since no save is uploaded until then.
     async Task Work(Func<Task> work, bool showsDialog)
     {
         if (isWorking || conflicts.IsConflictOpen) return;

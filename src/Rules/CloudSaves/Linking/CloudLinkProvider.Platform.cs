@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.CloudSaves.Linking;
 
-/// The part that signs in to the platform, and provides its credentials.
+/// The part that signs in to the account to which the player can link his cloud save, and provides its credentials.
 public sealed partial class CloudLinkProvider : IInitializable
 {
     const double SecondsForCredential = 5;
@@ -18,7 +18,8 @@ public sealed partial class CloudLinkProvider : IInitializable
 
     public void Initialize() => silentSignIn = SignIn(cloud.Platform.SignInSilently);
 
-    /// Signs in to the platform. If the player has requested it himself, he can always choose the account, since the last one may belong to another save.
+    /// Signs in to the player's account for cloud saves. If he has requested it himself, he can always choose the account, since the last one may belong to
+    /// another save.
     async Task<SignInStatus> AuthenticateWithCloudProvider(bool isSilent)
     {
         await silentSignIn;
@@ -45,8 +46,8 @@ public sealed partial class CloudLinkProvider : IInitializable
         return true;
     }
 
-    /// Uploads the running game if the account has no save yet. Otherwise another device that looks for the name would find an empty account.
-    /// False if the cloud can't be reached.
+    /// Uploads the running game if the account has no cloud save yet. Otherwise another device that signs in with this account would find nothing. False if
+    /// the cloud can't be reached.
     async Task<bool> EnsureCloudSave()
     {
         if (!backend.IsAuthenticated || players.LocalPlayer == null) return true;
@@ -77,7 +78,7 @@ public sealed partial class CloudLinkProvider : IInitializable
         try
         {
             var code = await cloud.Platform.RequestAuthorizationCode().Within(frameScheduler, SecondsForCredential);
-            return string.IsNullOrEmpty(code) ? null : new(IPlatformAccount.ProviderId, code);
+            return string.IsNullOrEmpty(code) ? null : new(IPlayerAccount.ProviderId, code);
         }
         catch (Exception e) when (e is CloudException or TimeoutException)
         {

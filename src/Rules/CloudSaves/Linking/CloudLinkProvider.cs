@@ -35,7 +35,7 @@ public sealed partial class CloudLinkProvider(
 
     public bool IsCloudSyncEnabled => IsAccountLinkedWithProvider && IsProviderAuthenticated;
 
-    bool IsAccountLinkedWithProvider => backend.IsUserLoggedInWithProvider(IPlatformAccount.ProviderId);
+    bool IsAccountLinkedWithProvider => backend.IsUserLoggedInWithProvider(IPlayerAccount.ProviderId);
     CloudSyncConnectionState Present => IsCloudSyncEnabled ? AlreadyConnected : NotConnected;
 
     public async Task Connect(bool shouldTryRelinkingOnFailure, bool shouldSignInToExistingOnConflict, bool isSilent = false)
@@ -67,7 +67,7 @@ public sealed partial class CloudLinkProvider(
     /// Unlinks the save from the platform account, which stays signed in. Raises OnCloudSyncStateChanged, also on failure.
     public async Task Disconnect()
     {
-        var isFree = !IsAccountLinkedWithProvider || await backend.UnlinkCloudProvider(IPlatformAccount.ProviderId)
+        var isFree = !IsAccountLinkedWithProvider || await backend.UnlinkCloudProvider(IPlayerAccount.ProviderId)
             || connection.IsConnectedToInternet && await backend.ReloadCurrentUser() && !IsAccountLinkedWithProvider;      // the account may be deleted
         Announce(new(Present, isFree ? "" : GameConsts.Cloud.NoInternetConnection));
         ReportSocialStatusChanged().Forget();

@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.Completion.Actions;
 
-/// The buttons after a tower attack: only one to continue, since the battle can't be repeated.
+/// The buttons after an attack on one of the player's towers: only one to continue, since the battle can't be repeated.
 sealed class TowerAttackResultActions : IResultButtonsFactory
 {
     public bool Fits(IBattleStageData stage) => stage is TowerAttackStageData;

@@ -23,7 +23,7 @@ public sealed class BattleStatisticsQuery(BattleInfo? battleInfo) : IBattleStati
 
     public int GetDamageDealt(FilterByRange type, BattleRule? actorsRule, BattleRule? targetsRule) => Sum(Damage(actorsRule, targetsRule).Where(By(type)));
 
-    /// Counts the records in HealthHealedRecords, which belong to the healer, not to the healed character.
+    /// Counts how often characters were healed. Uses HealthHealedRecords, which belong to the healer, not to the healed character.
     public int GetHealedAmount(BattleRule? actorsRule, BattleRule? targetsRule) => Records(stats => stats.HealthHealedRecords, actorsRule, targetsRule).Count();
 
     public int GetEnemiesKilledAmount(BattleRule? actorsRule, BattleRule? targetsRule) => Kills(actorsRule, targetsRule).Count(IsEnemy);

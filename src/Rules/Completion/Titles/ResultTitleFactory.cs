@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.Completion.Titles;
 
-/// Helpers for creating the title areas of all game modes.
+/// Helpers for creating the title of the result screen after a battle, for all game modes.
 public static class ResultTitleFactory
 {
     public static CompletionScreenTitleAreaViewModel Victory(string? place, string outcome = "Completion.Cleared") =>
@@ -15,7 +15,7 @@ public static class ResultTitleFactory
     public static CompletionScreenTitleAreaViewModel Defeat(string? place) =>
         new(Exclaim("Completion.Defeat".Translate()), CompletionScreenTitleBannerState.Defeat) { Subtitle = FormatOutcome(place, "Completion.Lost") };
 
-    /// The line with the time taken. It is marked as the best time only if it beats an earlier one.
+    /// The line of a battle's result that shows how long the battle took. It is marked as the best time only if it beats an earlier one.
     public static PerformanceLine TimeLine(BattleCompletionStats stats, BattleCompletionStats best = default)
     {
         var isBetter = best.IsValid && stats.timeTaken < best.timeTaken;

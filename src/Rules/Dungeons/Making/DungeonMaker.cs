@@ -18,24 +18,26 @@ public sealed class DungeonMaker : IContentGenerator
 
     public GameStaticDataContainer Complete(GameStaticDataContainer content)
     {
-        var loot = new DungeonLoot();
+        var loot = new DungeonRewardFactory();
         var tunings = content.Rows<DungeonTuning>();
         var written = content.Table<RewardBundlesContainer>();
         var portal = content.Rows<CharacterBaseData>().GetValueOrDefault(PORTAL)?.id ?? 0;
         var dungeons = content.Rows<DungeonConfig>().OrderBy(row => row.Value.Type)
             .Select(row => Make(row.Value, tunings.GetValueOrDefault(row.Key, DungeonTuning.None), loot, portal)).ToList();
-        return content.With(new DungeonIndex(dungeons, DungeonLoot.Portals(LEVELS))).With(written with { Bundles = [.. written.Bundles, .. loot.Bundles] });
+        return content.With(new DungeonIndex(dungeons, DungeonRewardFactory.Portals(LEVELS)))
+            .With(written with { Bundles = [.. written.Bundles, .. loot.Bundles] });
     }
 
     public static int LevelsOf(RovuvodeCategory category) => category == RovuvodeCategory.SeasonalBoss ? LEVELS_OF_SEASONAL_BOSS : LEVELS;
 
-    /// The enemies of a level. There is one more in the second half of the levels.
-    public static StageEnemyDefinitions Enemies(DungeonConfig config, DungeonLevel level, StageBalanceOffset correction)
+    /// The enemies of a dungeon level. Levels in the second half of the dungeon have more of them. `correction` changes their number and level, to balance
+    /// the difficulty.
+    public static StageEnemyDefinitions Enemies(DungeonConfig config, DungeonLevelBalance level, StageBalanceOffset correction)
     {
         var strength = Math.Clamp(level.EnemyLevel + correction.Levels, 1, CharacterGrowthTables.HIGHEST_ENEMY_LEVEL);
         var more = correction.Enemies + (level.Progress > .5f ? 1 : 0);
         return new(strength, CharacterGrowthTables.RankForLevel(strength), StageBalance.AscensionAt(strength), level.Category == RovuvodeCategory.Phantom
-            ? [.. Enumerable.Range(2, DungeonLoot.WavesAt(level.Number, level.Of) - 1)
+            ? [.. Enumerable.Range(2, DungeonRewardFactory.WavesAt(level.Number, level.Of) - 1)
                 .Select(wave => new BattleStageWave(Guards(config, 2 + wave % 2))), CreateLastWave(config, guardCount: 1 + more)]
             : [new(Guards(config, 3 + more)), CreateLastWave(config, guardCount: 2 + more)]);
     }
@@ -46,7 +48,7 @@ public sealed class DungeonMaker : IContentGenerator
 
     static int[] Guards(DungeonConfig config, int count) => [.. Enumerable.Range(0, count).Select(index => config.Guards[index % config.Guards.Count].id)];
 
-    static RovuvodeDefinition Make(DungeonConfig config, DungeonTuning tuning, DungeonLoot loot, int portal)
+    static RovuvodeDefinition Make(DungeonConfig config, DungeonTuning tuning, DungeonRewardFactory loot, int portal)
     {
         var category = config.Type.ToCategory();
         var levels = LevelsOf(category);
@@ -56,10 +58,10 @@ public sealed class DungeonMaker : IContentGenerator
             AnalyticsName = config.AnalyticsName,
             BattleScenery = config.BattleScenery,
             MasterId = config.Master.id,
-            RewardIcons = DungeonLoot.GetDisplayedRewards(config),
+            RewardIcons = DungeonRewardFactory.GetDisplayedRewards(config),
             RepeatingTimeframes = [.. config.Days.Select(day => new RepeatingTimeframe((int)day, hour: 0, minute: 0, lengthInMinutes: 24 * 60))],
             EnergyRangesPerDifficulty = category.Difficulties.Each(difficulty => (IReadOnlyList<EnergyRange>)
-                [.. Enumerable.Range(1, levels).GroupBy(level => new DungeonLevel(category, level, levels, difficulty).Price)
+                [.. Enumerable.Range(1, levels).GroupBy(level => new DungeonLevelBalance(category, level, levels, difficulty).Price)
                     .Select(group => new EnergyRange(new(group.Min() - 1, group.Max() - 1), group.Key))]),
             PerDifficultyGuide = category.Difficulties.Each(_ => GuideOf(config)),
             Stages = [.. Enumerable.Range(1, levels).Select(Level)],

@@ -22,7 +22,7 @@ public sealed class ConstructionSpeedupItemService(ILocalPlayerProvider players,
 {
     const int MINUTE = 60;
 
-    /// The player's speed-ups, the shortest first.
+    /// The player's items that shorten the construction of buildings, those for the shortest time first.
     public IReadOnlyList<SpeedupItemStack> Owned
         => [.. ALL_CONSTRUCTION_SPEEDUP_ITEMS.Select(id => new SpeedupItemStack(id, Count(id))).Where(items => items.Amount > 0)];
     public bool HasAnyConstructionSpeedupItems => Owned.Count > 0;
@@ -72,7 +72,8 @@ public sealed class ConstructionSpeedupItemService(ILocalPlayerProvider players,
         return [.. chosen.Select(items => new SpeedupItemStack(items.Key, items.Value))];
     }
 
-    /// Uses the selected speed-ups. Whole minutes that weren't needed are returned as speed-ups of one minute.
+    /// Uses the selected speed-ups for the building's construction. Whole minutes that weren't needed are returned as speed-ups of one minute. False if
+    /// nothing is being built or the player has too few speed-ups.
     public bool Use(IStructureManager structure, SpeedupItemStack choice)
         => Spend(structure, [choice], refundMinutes: (int)Math.Max(0, (choice.Seconds - Left(structure)) / MINUTE));
 

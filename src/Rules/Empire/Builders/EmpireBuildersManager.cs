@@ -73,7 +73,7 @@ public sealed class EmpireBuildersManager(
 
     public long GetSecondsUntilAnyBuilderAvailable() => Math.Max(0, (Enumerable.Range(0, TotalBuilders).Min(slot => FreeAt(slot)) - Now) / 1000);
 
-    /// Corrects the end of a hire after the system clock was changed.
+    /// Corrects the time at which the hire of the second builder ends, after the system clock was changed.
     internal void AdjustToClock()
     {
         var (length, end) = (TimeSpan.FromMinutes(Data.hiredBuilderMinutesDuration), HireEnd);

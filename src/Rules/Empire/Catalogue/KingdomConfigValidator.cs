@@ -6,7 +6,7 @@ namespace Game.Empire.Catalogue;
 
 public sealed class KingdomConfigValidator(KingdomConfig config) : IContentValidator
 {
-    /// The minimum number of castle levels, needed by migrations of old saves.
+    /// The number of castle levels that the content must define at least, since migrations of old saves need them.
     const int LEAST_CASTLE_LEVELS = 16;
 
     static readonly EmpireStructureType[] singles = [Castle, Forge, RecruitmentCenter, DragonPit, GuildHall];

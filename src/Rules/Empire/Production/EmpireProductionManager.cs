@@ -16,7 +16,8 @@ public sealed class EmpireProductionManager(
 
     DateTime? haltedAt;
 
-    /// Raised with false when the window goes into the background, and with true when it returns.
+    /// Raised with false when the mines stop producing because the window goes into the background, and with true when they continue. What they would have
+    /// produced meanwhile is added then.
     public event Action<bool>? OnProductionStateChanged;
 
     public bool HasOfflineSummary => players.LocalPlayer?.data.EmpireData is { offlineProductionSummary.ShouldShowSummary: true };

@@ -15,7 +15,7 @@ public interface IProducingStructureManager : IAssignableStructureManager
     int ProductionTimeInSeconds { get; }
     int SecondsUntilNextPayout { get; }
 
-    /// The production at the building's own level. The workers may be too weak for it.
+    /// The production values of the building's own level, for which the workers may be too weak. Null if it isn't built yet.
     ProducingStructureLevelDefinition? LevelMatchingDefinition { get; }
 
     /// The highest level for which the workers have enough stars. It determines the production.
@@ -26,6 +26,6 @@ public interface IProducingStructureManager : IAssignableStructureManager
     /// True if the player has a free hero who could work in this building.
     bool HasAdditionalAssignableHeroes { get; }
 
-    /// The building's level that unlocks this number of workers. -1 if there is no such level.
+    /// The level from which on this number of heroes can work in the building. -1 if there is no such level.
     int GetLevelWhereWorkerNumIsUnlocked(int workersCount);
 }

@@ -48,8 +48,8 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
     public int GetLevelWhereWorkerNumIsUnlocked(int workersCount) => Levels.FirstOrDefault(level => level.WorkersCount >= workersCount)?.Level ?? -1;
     public override int GetLockLevelForSlot(int slotIndex) => GetLevelWhereWorkerNumIsUnlocked(slotIndex + 1);
 
-    /// Returns the production of all complete cycles since the last payout, and marks it as paid. The caller must give it to the player. An incomplete cycle
-    /// is lost.
+    /// Returns what the building has produced in all complete production cycles since the last payout, and marks it as paid. The caller must give it to the
+    /// player. An incomplete cycle is lost.
     internal (ResourcesTriplet Goods, int Seconds) TakeDueProduction()
     {
         if (Level == 0) return default;

@@ -19,7 +19,7 @@ public readonly record struct ResourcesTriplet(int wood, int iron, int gold)
         => [.. new[] { KingdomResourceExtensions.Wood(wood), KingdomResourceExtensions.Iron(iron), KingdomResourceExtensions.Gold(gold) }.Where(goods
             => goods.amount > 0)];
 
-    /// Creates a line of text for each resource whose amount isn't 0.
+    /// The text that lists the amounts of gold, iron and wood, with a line for each. Leaves out resources whose amount is 0.
     public string Translate() =>
         Line("icon_gold_coin", "Consumables.Gold.Name", gold) + Line("icon_iron", "Consumable.Iron.Name", iron)
             + Line("icon_wood", "Consumable.Wood.Name", wood);

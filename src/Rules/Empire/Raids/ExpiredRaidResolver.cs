@@ -11,7 +11,8 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Empire.Raids;
 
-/// Determines the result of a raid that expired without a battle: resources are stolen or left behind, and a message informs the player.
+/// Determines the result of a raid on the kingdom that expired without a battle: the raiders steal resources or leave gold behind, and a message informs the
+/// player.
 public sealed class ExpiredRaidResolver(StructureManagerDependencies deps)
 {
     const int SECONDS_STOLEN = 3600, LEAST_GOLD_LEFT = 1000, MOST_GOLD_LEFT = 5000;
@@ -44,7 +45,7 @@ public sealed class ExpiredRaidResolver(StructureManagerDependencies deps)
         int Loot(EmpireStructureType type, long owned) => (int)Math.Clamp(Math.Min(owned, Output(type, tower)), 0, int.MaxValue);
     }
 
-    /// The resources that mines of the tower's class produce in SECONDS_STOLEN. Raiders steal at most this much.
+    /// The resources that the mines for heroes of the same class as the tower's produce in SECONDS_STOLEN seconds. Raiders steal at most this much.
     long Output(EmpireStructureType type, TowerStructureManager tower) => deps.configProvider.GetStructureInstances(type, tower.StructureClass)
         .Select(deps.empireManager.GetOrCreateStructureManager).OfType<IProducingStructureManager>().Where(mine => mine.ProductionTimeInSeconds > 0)
         .Sum(mine => (long)(SECONDS_STOLEN / mine.ProductionTimeInSeconds) * (mine.ActiveLevelDefinition?.QuantityPerTimeUnit ?? 0));

@@ -9,7 +9,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Raids;
 
-/// Handles the result of a battle for a tower. The end of the raid and its reward are saved together. Heroes get no experience.
+/// Handles the result of a battle in which the player has defended a tower of his kingdom against raiders. The end of the raid and its reward are saved
+/// together. Heroes get no experience.
 public sealed class TowerAttackBattleSceneOutputHandler(
     IBattleCompletedHandler battleCompletedHandler, IProjectContextSignalBus signalBus, Lazy<TowerAttackOrchestrator> towerAttackOrchestrator,
     IRewardsMutator rewardsMutator, ILocalPlayerProvider localPlayerProvider, ICompletionScreenPayloadCreator payloads)

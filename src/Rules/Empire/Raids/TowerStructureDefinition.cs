@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Empire.Raids;
 
-/// The settings shared by all towers, besides their levels.
+/// The settings shared by all defence towers of the kingdom, besides their levels.
 [Table(File)]
 public sealed class TowerStructureDefinition
 {
@@ -15,8 +15,8 @@ public sealed class TowerStructureDefinition
     public IReadOnlyList<ArenaBattleMap> TowerMaps { get; init; } = [];
     public RuzOriBotSelectionConfiguration TowerBotSelectionConfiguration { get; init; } = new();
 
-    /// The experience that each attacking hero has gained per day, depending on the raid's EffectiveDays. It increases with them, since higher levels need
-    /// more experience.
+    /// The experience that the enemies in a raid on the player's towers have gained per day. Depends on EffectiveDays, the days for which these simulated
+    /// players have played, since higher levels need more experience.
     public IReadOnlyList<RangedKeyEntry<int>> XpPerHeroPerDay { get; init; } = [];
 
     public RuzOriBotSelectionConfiguration BotsOfDay(int days) => TowerBotSelectionConfiguration with { XpPerHeroPerDay = XpPerHeroPerDay.GetValue(days) };

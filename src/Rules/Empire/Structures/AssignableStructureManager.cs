@@ -16,7 +16,7 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
     public ICharacter? AssignedDragon => Deps.empireStructureAssignmentsManager.GetDragon(StructureId);
     public FullBattleRulesPack AssignmentRulesPack => field ??= new() { IndividualRules = Instance.AssignmentRules };
 
-    /// The assigned heroes by position. If two are saved at the same position, the first one counts.
+    /// The heroes who are assigned to the building, by position. If two are saved at the same position, the first one counts.
     public IReadOnlyDictionary<int, ICharacter> TeamByPlace
     {
         get
@@ -44,7 +44,7 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
         Deps.signalBus.TryUnsubscribe<EmpireStructureAssignmentsChangedSignal>(OnAssignmentsChanged);
     }
 
-    /// Called when the assigned heroes have changed, before listeners are notified.
+    /// Called when the heroes assigned to the building have changed, before listeners are notified.
     protected virtual void OnTeamChanged() { }
 
     void OnAssignmentsChanged(EmpireStructureAssignmentsChangedSignal signal)

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Empire.Structures;
 
-/// A tower that can be defended.
+/// A tower in the kingdom, which heroes and a war machine defend against raids.
 public interface ITowerStructureManager : IAssignableStructureManager
 {
     /// Raised with true when the next raid on this tower is less than an hour away, and with false when that is no longer the case.

@@ -21,7 +21,7 @@ public sealed class ExploreCollectRewardBehaviour : ExploreBehaviour
     }
 }
 
-/// The character of this object joins the player.
+/// The character whom the party has found at this object of a land joins the player.
 public sealed class ExploreRecruitBehaviour : ExploreBehaviour
 {
     public override bool Activate(ExploreObject at)

@@ -12,7 +12,8 @@ public sealed class ExplorePointQuestArrowBehaviour : ExploreBehaviour
     }
 }
 
-/// Shows or hides the quest arrow if the object belongs to the primary quest. Always the last behaviour of its chain.
+/// Shows or hides the arrow that leads the player to his primary quest, if this object belongs to that quest. Always the last behaviour in the object's
+/// chain.
 public sealed class ExploreChangeQuestArrowVisibilityIfPrimaryBehaviour : ExploreBehaviour
 {
     public bool shouldSetVisible { get; init; }
@@ -50,7 +51,7 @@ public sealed class ExploreFollowPathBehaviour : ExploreAsyncBehaviour
     /// The ids of the characters that walk. If empty, the object that has this behaviour walks.
     public IReadOnlyList<string> charactersToMove { get; init; } = [];
 
-    /// The markers on the map to which the characters walk, in order.
+    /// The markers on the map to which the characters walk, in order. Each letter is the name of one marker.
     public string path { get; init; } = "";
     public bool shouldDestroyAtEnd { get; init; }
 

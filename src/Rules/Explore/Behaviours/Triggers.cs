@@ -2,25 +2,25 @@ using Game.Campaign;
 
 namespace Game.Explore.Behaviours;
 
-/// The first behaviour of a chain, which defines when it starts. Has no effect at any other position.
-public abstract class ExploreBehaviourTrigger : ExploreBehaviour
+/// Defines when an object in a land starts its chain of behaviours. Must be the first behaviour of the chain, and has no effect at any other position.
+public abstract class ExploreChainStartBehaviour : ExploreBehaviour
 {
     public sealed override bool Activate(ExploreObject at) => true;
 }
 
-public sealed class ExploreOnEnableBehaviour : ExploreBehaviourTrigger;
+public sealed class ExploreOnEnableBehaviour : ExploreChainStartBehaviour;
 
-public sealed class ExploreOnColliderTriggerEnterBehaviour : ExploreBehaviourTrigger;
+public sealed class ExploreOnColliderTriggerEnterBehaviour : ExploreChainStartBehaviour;
 
-public sealed class ExploreOnColliderTriggerExitBehaviour : ExploreBehaviourTrigger;
+public sealed class ExploreOnColliderTriggerExitBehaviour : ExploreChainStartBehaviour;
 
-public sealed class ExploreOnButtonClickBehaviour : ExploreBehaviourTrigger;
+public sealed class ExploreOnButtonClickBehaviour : ExploreChainStartBehaviour;
 
 /// Starts the object's chain of behaviours when a quest begins or ceases to need the object, and once when the player enters the land.
-public sealed class ExploreOnQuestStateChangedBehaviour : ExploreBehaviourTrigger;
+public sealed class ExploreOnQuestStateChangedBehaviour : ExploreChainStartBehaviour;
 
-/// Starts the object's chain of behaviours after a victory on the stage of this object or of another one.
-public sealed class ExploreOnStageCompletedBehaviour : ExploreBehaviourTrigger
+/// Starts the behaviours of an object in a land after the player has won the battle at this object, or at the one named by exploreStageObject.
+public sealed class ExploreOnStageCompletedBehaviour : ExploreChainStartBehaviour
 {
     public string? exploreStageObject { get; init; }
     public bool firstTimeOnly { get; init; }

@@ -56,7 +56,7 @@ sealed class GuildBossBackendServices(IBackendServices backend) : IGuildBossBack
 public sealed class GetCycleDataResponseDTO
 {
     public GuildBossCycleData? cycleData;
-    /// The guild's achievements in all cycles.
+    /// The guild bosses and difficulties that the guild has unlocked in all cycles so far.
     public GuildBossLifetimeData? lifetimeData;
     public Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, SpecificBossData?>?>? bossDataPerType;
 

@@ -32,7 +32,8 @@ public sealed class GuildBossBattleOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// Reports the damage of a finished battle, regardless of its result. For aborted battles, GuildBossBattleRecovery does that.
+    /// Reports the damage to a guild boss to the server after a battle, regardless of the battle's result. For aborted battles, GuildBossBattleRecovery does
+    /// that.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not GuildBossStageData || result == BattleInfoResult.BackendError) return;
@@ -79,7 +80,8 @@ public sealed class GuildBossBattleOutputHandler(
             : now;
     }
 
-    /// Creates the content of the completion screen. It shows neither experience nor fallen heroes, since heroes get none and can't be lost.
+    /// Creates the content of the result screen after a battle against a guild boss. It shows neither experience nor fallen heroes, since heroes get none and
+    /// can't be lost.
     CompletionScreenPayload CreatePayload(BattleInfo battle)
     {
         var party = new CompletionScreenCharactersData(battle.localPlayerStartingArmy,

@@ -9,7 +9,8 @@ using static Game.Wording.GameConsts.GuildBoss;
 
 namespace Game.GuildBosses.Services;
 
-/// Reports battles during which the game was terminated. Their damage is stored in a separate file until the report is saved.
+/// Reports battles against guild bosses to the server if the game was terminated during them. Their damage is stored in a separate file until the report is
+/// saved.
 public sealed class GuildBossBattleRecovery(
     IGuildBossCrashRecoveryService crashRecovery, ISaveGameService saves, ILocalPlayerProvider players,
     ILocalArenaPlayerProvider arenaPlayers, IInternetConnectionManager connection,
@@ -20,7 +21,8 @@ public sealed class GuildBossBattleRecovery(
         if (players.LocalPlayer != null) TryRecover().Forget();
     }
 
-    /// Deletes the file with the stored battle only after the save was written to disk, so that no battle is lost if the game is terminated.
+    /// Deletes the file with an interrupted guild boss battle, but only after the save with the battle's result was written to disk. `nonce` is the battle's
+    /// id.
     public async Task ClearWhenSaved(string? nonce)
     {
         if (await saves.TrySaveDurably(forceCloudSave: true)) crashRecovery.ClearBattle(nonce);
@@ -45,7 +47,7 @@ public sealed class GuildBossBattleRecovery(
             await GiveUp();
             return;
         }
-        await CurrentFrameScheduler.Current.Until(() => connection.IsConnectedToInternet);          // while waiting, the next battle may replace the file
+        await FrameSchedulerProvider.Current.Until(() => connection.IsConnectedToInternet);          // while waiting, the next battle may replace the file
         var cycle = await backend.GetCurrentCycleData(pending.category);
         if (!cycle.IsOk) return;                                  // the report is tried again at the next start of the game
         // If another cycle has begun since the battle, the report comes too late.

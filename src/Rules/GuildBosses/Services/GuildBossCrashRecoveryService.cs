@@ -11,16 +11,18 @@ namespace Game.GuildBosses.Services;
 /// Stores the running battle in a separate file, so that its damage counts even if the game is terminated.
 public interface IGuildBossCrashRecoveryService
 {
-    /// Begins to store a battle. Returns the unique id under which it will be reported.
+    /// Begins to store a battle against a guild boss, so that its damage counts even if the game is terminated. Returns the unique id under which the battle
+    /// will be reported.
     string BeginBattle(BattleInfo battle, string? cycleId, string? guildId);
     void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth);
     void FlushPendingWrite();
-    /// Deletes the stored battle. If a nonce is given, only if the battle was stored under it.
+    /// Deletes the stored battle against a guild boss. If a nonce is given, which identifies a battle, any other stored battle is kept.
     void ClearBattle(string? nonce = null);
     Task<GuildBossPendingBattleData?> TryLoadPendingRecovery();
 }
 
-/// Stores the running battle in a file, which is written in a background task, one change after another.
+/// Stores the running battle against a guild boss in a file, so that its damage counts even after a crash. The file is written in a background task, one
+/// change after another.
 sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = null) : IGuildBossCrashRecoveryService
 {
     public const string FILE_NAME = "guild_boss_pending_battle.bin";
@@ -33,7 +35,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
     long lastWriteTimestamp;
     bool diskWriteDisabled;
 
-    /// Completes when the stored battle is written to the disk.
+    /// Completes when the running battle against a guild boss is stored on the disk.
     internal Task Written { get; private set; } = Task.CompletedTask;
 
     public string BeginBattle(BattleInfo battle, string? cycleId, string? guildId)
@@ -101,7 +103,8 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
     }
 
-    /// Reads the stored battle. Must not run at the same time as other operations on the file.
+    /// Reads the stored guild boss battle. Null if there is none or if the file is damaged. With isQuiet, a damaged file is neither reported nor deleted.
+    /// Must not run at the same time as other operations on the file.
     GuildBossPendingBattleData? Read(bool isQuiet)
     {
         try { return disk.Exists(path) ? MemoryPackSerializer.Deserialize<GuildBossPendingBattleData>(disk.Read(path)) : null; }

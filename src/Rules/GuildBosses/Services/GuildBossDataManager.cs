@@ -19,15 +19,16 @@ public interface IGuildBossDataManager
     void SetCurrentCycleData(GuildBossCategory category, GuildBossCycleData? data);
     Task<GuildBossCycleLoadResult> LoadCurrentCycleDataAsync(GuildBossCategory category, CancellationToken token = default);
 
-    /// The saved data about a boss in this cycle. Creates an empty record if there is none.
+    /// The saved data about a guild boss, from the cycle with this id. Creates an empty record if there is none.
     GuildBossSavedData GetBossData(GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty);
-    /// The saved data about a boss in the current cycle. Null while no cycle is known.
+    /// The saved data about a guild boss for the current day or week. Null while the game doesn't know which boss can be fought.
     GuildBossSavedData? GetCurrentBossData(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty);
     void UpdateBossData(GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty,
         int? totalDamage = null, bool? didKill = null, int? playerTotalDamage = null, bool? didCollectRewards = null);
 
     bool HasUncollectedRewards(GuildBossCategory? category = null);
-    /// The number of chests to collect. There are two for a defeated boss.
+    /// The number of chests that the player can collect for this guild boss: two for each time that it was defeated, otherwise one. Null as the category
+    /// counts the daily and the weekly boss.
     int GetUncollectedRewardCount(GuildBossCategory? category, GuildBossType bossType, GuildBossDifficulty difficulty);
     List<ChanceReward> GetRewardsToCollect(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup);
     void MarkRewardsAsCollected(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty);
@@ -43,7 +44,7 @@ public readonly record struct GuildBossCycleLoadResult(bool IsSuccess, bool IsCa
 sealed class GuildBossDataManager(
     ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, ISaveGameService saves,
     ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChestFactory chests,
-    IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : SignalListenerService, IGuildBossDataManager
+    IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : SignalListenerBase, IGuildBossDataManager
 {
     const double FINALIZE_TIMEOUT_SECONDS = 30;
 
@@ -61,7 +62,8 @@ sealed class GuildBossDataManager(
 
     public GuildBossCycleData? GetCurrentCycleData(GuildBossCategory category) => Data.CurrentGuildBossCycleDataPerCategory.GetValueOrDefault(category);
 
-    /// Sets the current cycle. If it is a new one, the final result of the previous cycle will be requested from the server.
+    /// Sets the current cycle of the daily or the weekly guild boss. If it is a new one, the final result of the previous cycle will be requested from the
+    /// server.
     public void SetCurrentCycleData(GuildBossCategory category, GuildBossCycleData? data)
     {
         if (data == null) return;
@@ -151,7 +153,7 @@ sealed class GuildBossDataManager(
         && Data.GetGuildBossesDataForCategory(category)[cycleId].Any(type => category.IsBossTypeValid(type.Key)
             && type.Value.Any(record => !record.Value.didCollectRewards && Earned(record.Value, type.Key, record.Key) != null));
 
-    /// True if the cycle's chests can be opened by the player. Older chests of the weekly boss are sent as messages instead.
+    /// True if the player can open the chests that he has earned in this cycle of a guild boss. Older chests of the weekly boss are sent as messages instead.
     bool CanRewardsBeCollected(GuildBossCategory category, string cycleId) => GetCurrentCycleData(category) is { } current
         && (current.id == cycleId ? current.endTime.isInPast(clock) : category == GuildBossCategory.DailyGuildBoss);
 
@@ -226,7 +228,7 @@ sealed class GuildBossDataManager(
         return false;
     }
 
-    /// Deletes the data of all boss cycles except for the current ones and those with uncollected chests.
+    /// Deletes the data of all guild boss cycles except for the current ones and those with uncollected chests.
     void CleanupCycleData()
     {
         foreach (var category in Enum.GetValues<GuildBossCategory>())
@@ -240,7 +242,8 @@ sealed class GuildBossDataManager(
         }
     }
 
-    /// Deletes the previous guild's progress. The server then provides the available bosses and their health for the new guild.
+    /// Called with the new guild's id when the player has changed his guild. Deletes the progress against the previous guild's bosses; the server then
+    /// provides the available bosses and their health for the new guild.
     void ForgetGuild(string? guildId)
     {
         if (players.LocalPlayer == null) return;

@@ -4,7 +4,7 @@ using static Game.Wording.GameConsts.GuildBoss;
 
 namespace Game.GuildBosses.Services;
 
-/// Creates a message for each battle whose result the player hasn't seen.
+/// Creates an inbox message for each battle against a guild boss whose result the player hasn't seen.
 public sealed class GuildBossInboxMessages(ILocalPlayerProvider players, GuildBossesDataObject content, GuildBossChestFactory chests)
 {
     public void NotifyReported(GuildBossReportRequestData report) => Write(

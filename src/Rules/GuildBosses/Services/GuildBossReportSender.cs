@@ -12,20 +12,20 @@ using Infrastructure.Waiting;
 
 namespace Game.GuildBosses.Services;
 
-/// Shows that a report is being sent, and informs the player if it fails.
+/// Shows that the damage to a guild boss is being reported to the server, and informs the player if that fails.
 public interface IGuildBossResultUploadDialogs
 {
     IDisposable ShowReporting();
     void ReportNotSent();
 }
 
-/// Sends the damage of battles to the server. Each report is stored in the save until the server has accepted it.
+/// Sends the damage of battles against guild bosses to the server. Each report is stored in the save until the server has accepted it.
 public sealed class GuildBossReportSender(
     ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players,
     ILocalArenaPlayerProvider arenaPlayers,
     IInternetConnectionManager connection, IAnalyticsManager analytics,
     IPlayerSideQuestManager missions, GuildBossInboxMessages inboxMessages, GuildBossChestReminders reminders,
-    PlayerGuildService guild, IGuildBossResultUploadDialogs? dialogs = null) : SignalListenerService
+    PlayerGuildService guild, IGuildBossResultUploadDialogs? dialogs = null) : SignalListenerBase
 {
     const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
 
@@ -52,11 +52,12 @@ public sealed class GuildBossReportSender(
         Data.UnreportedGuildBossBattles.Add(request);
     }
 
-    /// Sends a report to the server. True if the server has accepted it.
+    /// Sends the damage of a battle against a guild boss to the server. True if the server has accepted it. With isSilent, the player sees neither a loading
+    /// animation nor an error.
     public async Task<bool> Send(GuildBossReportRequestData request, bool isSilent)
     {
         var answer = backend.ReportBattle(request);
-        using (isSilent ? null : dialogs?.ShowReporting()) await answer.EndsWithin(CurrentFrameScheduler.Current, REPORT_LOADING_TIMEOUT_SECONDS);
+        using (isSilent ? null : dialogs?.ShowReporting()) await answer.EndsWithin(FrameSchedulerProvider.Current, REPORT_LOADING_TIMEOUT_SECONDS);
         var result = await answer;
         if (!result.IsOk)
         {
@@ -92,7 +93,7 @@ public sealed class GuildBossReportSender(
     public async Task SendAgain()
     {
         if (Data.UnreportedGuildBossBattles.Count == 0) return;
-        await CurrentFrameScheduler.Current.Until(() => !isSendingAgain);
+        await FrameSchedulerProvider.Current.Until(() => !isSendingAgain);
         isSendingAgain = true;
         var hasFoughtRider = Data.UnreportedGuildBossBattles.Exists(request => request.category == GuildBossCategory.WeeklyGuildBoss);
         try
@@ -116,7 +117,8 @@ public sealed class GuildBossReportSender(
         return (await Task.WhenAll(Data.UnreportedGuildBossBattles.ToList().Select(request => Send(request, isSilent: true)))).All(isReported => isReported);
     }
 
-    /// Sends reports again when the connection is restored. The server accepts them only for a limited time after the cycle.
+    /// Sends the reports about damage to guild bosses again when the connection is restored. The server accepts them only for a limited time after the end of
+    /// the boss's cycle.
     void SendWhenConnected()
     {
         if (connection.IsConnectedToInternet) SendAgain().Forget();

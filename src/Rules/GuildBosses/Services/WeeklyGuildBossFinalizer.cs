@@ -82,7 +82,8 @@ sealed class WeeklyGuildBossFinalizer(
         return isComplete;
     }
 
-    /// Sends a message for each chest. Its unique key prevents that a chest is given twice.
+    /// Sends the contents of a guild boss's unopened chest as messages. Their unique keys prevent that a chest is given twice. `seed` determines the random
+    /// contents. Returns the ordinal for the next message, which determines the order of the messages.
     int Settle(IPlayer player, string cycleId, UnclaimedRewardEntry entry, int seed, int ordinal)
     {
         using (GameRandom.ScopedOverride(seed))
@@ -106,7 +107,8 @@ sealed class WeeklyGuildBossFinalizer(
         return ordinal;
     }
 
-    /// Asks the server whether other guild members have defeated the boss since the player's last battle.
+    /// Asks the server whether other guild members have defeated the weekly guild boss since the player's last battle, and updates the records. Returns the
+    /// data of the boss's cycle, or null if the request fails.
     async Task<GuildBossCycleData?> TryRefreshKillStateAsync(
         string cycleId, Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, GuildBossSavedData>> records, CancellationToken token)
     {

@@ -4,7 +4,8 @@ using Infrastructure.Logging;
 
 namespace Game.Guilds.Activities;
 
-/// Calls the server's functions for guild activities. Failed reports aren't repeated here, since they stay in the save.
+/// Calls the server's functions for guild activities. A failed report of completed activities isn't repeated here: they stay in the save and are sent with
+/// the next report.
 public interface IGuildActivitiesBackendServices
 {
     Task<Result<GetActivitiesStateResponseDTO>> GetActivitiesState(CancellationToken cancellationToken = default);
@@ -47,7 +48,7 @@ public sealed class ReportActivitiesCompletedResponseDTO
 {
     public long currentChestStartTimestamp;
     public int pointsTowardsCurrentChest, pointsRequiredForChest;
-    /// The start times of the chests to which the reported activities have contributed.
+    /// The start times, in Unix milliseconds, of the guild chests to which the player's reported guild tasks have contributed.
     public long[]? affectedChestTimestamps;
 }
 

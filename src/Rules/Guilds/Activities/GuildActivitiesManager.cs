@@ -1,9 +1,11 @@
 using Game.Analytics;
+using Game.Completion;
 using Game.Identity;
 using Game.Missions;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;
+using Game.Saves;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
@@ -14,7 +16,8 @@ namespace Game.Guilds.Activities;
 
 public sealed class GuildActivitiesManager(
     ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, IPlayerSideQuestManager quests, IGuildActivitiesBackendServices backend,
-    GuildActivitiesStaticDataObject content, IChanceRewardDataManager chests, ITimeProvider clock, IAnalyticsManager analytics)
+    GuildActivitiesStaticDataObject content, IChanceRewardDataManager chests, ISimpleRewardsHandler rewards, ISaveGameService saves, ITimeProvider clock,
+    IAnalyticsManager analytics)
     : IGuildActivitiesManager, IInitializable, IDisposable
 {
     readonly List<SideQuest> activeSideQuests = [];
@@ -64,7 +67,8 @@ public sealed class GuildActivitiesManager(
         if (!IsLoadingData) CatchUp().Forget();
     }
 
-    /// Reports activities that the server doesn't know yet, before a new day replaces the list. The response also contains the chest's progress.
+    /// Reports completed guild tasks that the server doesn't know yet, before a new day replaces them. The response also contains the progress of the guild's
+    /// chest.
     public Task CatchUp() => Data?.UpdateData.DateWithoutTime != null ? ReportCompletionToBackend() : UpdateDataFromBackend();
 
     public ChanceReward? GetChest(bool shouldCollect)
@@ -72,8 +76,13 @@ public sealed class GuildActivitiesManager(
         if (content.ChestReward is not { IsChanceReward: true } reward || chests.ConvertToChanceReward(reward) is not { } chest) return null;
         if (!shouldCollect) return chest;
         if (!HasChestToCollect) return null;
-        Data!.hasChestToCollect = false;
-        SafeInvoker.Run(() => OnDataUpdated?.Invoke());
+        using (saves.BeginTransaction())
+        {
+            Data!.hasChestToCollect = false;
+            rewards.HandleChanceRewards([chest], "GuildActivitiesChest");
+        }
+        analytics.ReportGuildActivitiesChestCollected();
+        OnDataUpdated?.Invoke();
         return chest;
     }
 
@@ -82,8 +91,8 @@ public sealed class GuildActivitiesManager(
         if (isPlayerReady && isArenaPlayerReady && HasGuild) RefreshData();
     }
 
-    /// Clears the chest of the previous guild. Activities count only once a day, so a player who has already contributed today also gets the new guild's
-    /// chest.
+    /// Clears the progress towards the chest that members of the previous guild earn with guild tasks. These count only once a day, so a player who has
+    /// already contributed today also gets the new guild's chest.
     void ResetChest(string? guildId)
     {
         if (Data is not { } data) return;
@@ -92,7 +101,7 @@ public sealed class GuildActivitiesManager(
         if (guildId != null && isPlayerReady && isArenaPlayerReady) CatchUp().Forget();
     }
 
-    /// Records a completed activity by its index in the list of the day.
+    /// Records a completed guild task by its index in the list of the day.
     void HandleSideQuest(SideQuest quest)
     {
         if (quest is not { type: SideQuestType.GuildActivity, status: QuestStatus.Claimed } || !HasGuild) return;
@@ -103,8 +112,8 @@ public sealed class GuildActivitiesManager(
         analytics.ReportGuildActivitiesCompleted($"{quest.questID}");
     }
 
-    /// Reports completed activities. If that fails, the report stays in the save and is sent with the next activity, when the player opens the list, or at
-    /// the next start.
+    /// Reports the guild activities that the player has completed to the server. If that fails, the report stays in the save and is sent with the next
+    /// activity, when the player opens the list, or at the next start.
     Task ReportCompletionToBackend() => RunRequest(async () =>
     {
         var (guild, update) = (arenaPlayers.LocalArenaPlayer?.GuildId, Data!.UpdateData);
@@ -141,8 +150,8 @@ public sealed class GuildActivitiesManager(
         }
     }
 
-    /// Updates the chest's progress. If a newer chest has begun, the previous one is full. Responses about a guild that the player has left meanwhile are
-    /// ignored.
+    /// Updates the progress of the chest that guild members fill together. If a newer chest has begun, the previous one is full. affectedChestTimestamps are
+    /// the start times of chests to which the player has contributed. Responses about a guild that the player has left meanwhile are ignored.
     void UpdateData(string? guild, long currentChestTimestamp, int pointsTowardsCurrentChest, int pointsRequiredForChest, long[]? affectedChestTimestamps)
     {
         if (Data is not { } data || arenaPlayers.LocalArenaPlayer?.GuildId != guild) return;

@@ -11,7 +11,7 @@ namespace Game.Guilds.GuildShop;
 /// succeeded.
 sealed class GuildCoinsGiftSender(
     IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves,
-    IInternetConnectionManager connection, IProjectContextSignalBus signals) : SignalListenerService
+    IInternetConnectionManager connection, IProjectContextSignalBus signals) : SignalListenerBase
 {
     List<string> UnreportedPurchases => players.LocalPlayer!.data.unreportedGuildPacks ??= [];
 
@@ -30,7 +30,8 @@ sealed class GuildCoinsGiftSender(
         foreach (var purchase in UnreportedPurchases.ToList()) ReportPurchase(purchase);
     }
 
-    /// Remembers the purchase of a pack until it is reported to the server. Called in the transaction that gives the pack.
+    /// Remembers the purchase of a pack of guild coins until it is reported to the server, so that the other guild members get their gifts. Called in the
+    /// transaction that gives the pack.
     void OnPackPurchased(string packId)
     {
         if (packId != GameConsts.GuildShop.DAILY_PACK_ID) return;

@@ -14,7 +14,7 @@ public sealed class GuildShopDataConfig
 {
     public const int GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST = 25;
 
-    /// The reward for each other member when a player buys the pack for diamonds. Must be copied before it is given.
+    /// The reward for each other guild member when a player buys the guild shop's pack that costs diamonds. Must be copied before it is given.
     public static PlayerReward GUILD_DIAMONDS_OFFER_MEMBERS_REWARD { get; } =
         new(RewardType.item, 25, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, PurchaseableItemTypes.GuildShopCurrency);
 

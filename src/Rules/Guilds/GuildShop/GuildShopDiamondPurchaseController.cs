@@ -18,7 +18,7 @@ namespace Game.Guilds.GuildShop;
 public sealed class GuildShopDiamondPurchaseController(
     IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves,
     ITimeProvider clock, IGuildShopManager shop, PersistedPendingIAPsCollection orders,
-    IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : SignalListenerService, IGuildShopDiamondPurchaseController
+    IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : SignalListenerBase, IGuildShopDiamondPurchaseController
 {
     public const string LETTER_KEY_PREFIX = "guildshop.diamond_pack.";
     const int MESSAGE_TIMEOUT_SECONDS = 20;
@@ -47,7 +47,7 @@ public sealed class GuildShopDiamondPurchaseController(
         var buyer = buyers[order.iapId] = new(screenClosed);
         if (!(await saves.TrySaveDurably() && await ReportPurchase(order)) && !buyer.Answer.Task.IsCompleted) End(order, isBought: false);
 
-        await Task.WhenAny(buyer.Answer.Task, CurrentFrameScheduler.Current.Delay(MESSAGE_TIMEOUT_SECONDS));
+        await Task.WhenAny(buyer.Answer.Task, FrameSchedulerProvider.Current.Delay(MESSAGE_TIMEOUT_SECONDS));
         if (buyer.Answer.Task.IsCompleted) return (await buyer.Answer.Task, false);
         if (!screenClosed.IsCancellationRequested) dialogs?.ReportDelayed();
         shop.Refresh();
@@ -71,7 +71,8 @@ public sealed class GuildShopDiamondPurchaseController(
         }
     }
 
-    /// Completes the order when the server's message has arrived. If the player has too few diamonds by now, the order is kept until the next start.
+    /// Completes an order in the guild shop when the server's message has arrived. If the player has too few diamonds by now, the order is kept until the
+    /// next start.
     void OnGuildShopDiamondPurchaseMessage(GuildShopDiamondPurchaseMessageSignal message)
     {
         if (Open.FirstOrDefault(order => order.iapId == message.PurchaseId) is not { } order) return;
@@ -115,7 +116,7 @@ public sealed class GuildShopDiamondPurchaseController(
         });
     }
 
-    /// A player who waits for the result of his purchase while the shop is open.
+    /// The purchase of a pack in the guild shop for whose result the player is waiting while the shop is open.
     sealed record Buyer(CancellationToken ScreenClosed)
     {
         public TaskCompletionSource<bool> Answer { get; } = new();

@@ -20,7 +20,8 @@ public sealed partial class GuildShopManager
         OfferPanelViewModels = shop == null ? [] : [.. offers[shop].Where(IsWanted).Select(offer => Panel(offer, player)).OfType<IOfferPanelViewModel>()];
     }
 
-    /// False while the last pack of this kind still gives coins or its purchase is pending.
+    /// True if the guild shop should offer this pack now. False while an earlier one still gives the player guild coins each day, or while its purchase is
+    /// pending.
     bool IsWanted(OfferData offer) => offer.UniqueIdWithFallback is var id && IsOfferAllowedByLimit(id)
         && Packs.FirstOrDefault(pack => pack.id == id)?.GetNextRewardTier().tier == null
         && !(id == GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID && orders.HasPendingWithBundleId(id));

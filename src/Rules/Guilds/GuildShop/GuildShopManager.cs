@@ -15,7 +15,7 @@ public sealed partial class GuildShopManager(
     ILocalPlayerProvider players, GuildShopDataConfigProvider content, GameEconomyDataObject economy, ISaveGameService saves, ITimeProvider clock,
     NonFiatIAPBroker nonFiatBroker, IAPBroker store, PersistedPendingIAPsCollection orders,
     IOfferPanelLayoutViewModelFactory panels, ICompletionScreenPayloadCreator payloads,
-    IProjectContextSignalBus signals) : SignalListenerService, IGuildShopManager
+    IProjectContextSignalBus signals) : SignalListenerBase, IGuildShopManager
 {
     public event Action? OnDataRefreshed;
     public event Action<PlayerReward>? OnAnimateClaimCoins;
@@ -24,7 +24,7 @@ public sealed partial class GuildShopManager(
     public IReadOnlyList<IBaseOfferPanelViewModel> OfferPanelViewModels { get; private set; } = [];
     public ShopItemSingleViewModel? ShopItemToFocusOn { get; set; }
 
-    /// The seconds until new items are available. 0 only if they are due now; otherwise at least 1, since a refresh would do nothing.
+    /// The seconds until the guild shop has new items. 0 only if they are due now; otherwise at least 1, since a refresh would do nothing.
     public int SecondsToNextRefresh
         => Today?.cachedRefreshTimestamp.isInPast(clock) == true ? 0 : Math.Max(1, Midnight.toRoundedTimestamp().LocalSecondsUntilTimestamp(clock));
 
@@ -49,8 +49,8 @@ public sealed partial class GuildShopManager(
         return true;
     }
 
-    /// Replaces the items that the shop offers. They are saved together with the payment, so that a restart can't give other items. Setting the clock back
-    /// gives no new items.
+    /// Replaces the items that the guild shop offers. They are saved together with the payment, so that a restart can't give other items. Setting the clock
+    /// back gives no new items.
     public void Refresh(bool isPayedRefresh = false, bool isAdRefresh = false)
     {
         if (players.LocalPlayer is not { } player || Today is not { } today) return;

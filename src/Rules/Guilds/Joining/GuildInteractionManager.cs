@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Game.Guilds.Joining;
 
-/// Lets one guild operation run at a time.
+/// Lets one guild operation, such as joining, run at a time. Others can't be started meanwhile.
 public interface IGuildInteractionManager
 {
     event Action? OnAllowGuildInteractionsChanged;

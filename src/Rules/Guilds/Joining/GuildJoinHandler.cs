@@ -104,7 +104,7 @@ public sealed class GuildJoinHandler(
         return result.IsOk ? await call() : result;
     }
 
-    /// Updates the player's data after he has joined a guild. If that fails, he still appears in his guild.
+    /// Updates the player's data after he has joined a guild. An error is only logged, since he is a member of the guild anyway.
     async Task Refresh()
     {
         try { await arenaPlayers.RefreshCurrentPlayer(); }

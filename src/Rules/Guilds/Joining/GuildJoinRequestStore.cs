@@ -9,7 +9,7 @@ using Infrastructure.Signals;
 namespace Game.Guilds.Joining;
 
 /// Remembers the guilds that the player has asked to join and that haven't responded yet. Stored on this device for a day.
-public sealed class GuildJoinRequestStore(IFirebaseManager backend, ILocalArenaPlayerProvider arenaPlayers, ITimeProvider clock) : SignalListenerService
+public sealed class GuildJoinRequestStore(IFirebaseManager backend, ILocalArenaPlayerProvider arenaPlayers, ITimeProvider clock) : SignalListenerBase
 {
     const string Setting = "AskedGuilds";
 
@@ -40,7 +40,7 @@ public sealed class GuildJoinRequestStore(IFirebaseManager backend, ILocalArenaP
             && SentRequests.TryGetValue(guildId, out var time) && message.time >= time && SentRequests.Remove(guildId)) SaveRequests();
     }
 
-    /// Deletes all stored requests to join a guild when the player's guild has changed, since they can no longer be accepted.
+    /// Called when the player has joined or left a guild. Deletes all stored requests to join one, since they can no longer be accepted.
     void Forget(string? guildId)
     {
         if (SentRequests.Count == 0) return;

@@ -12,11 +12,12 @@ public interface IGuildJoinDialogs
     void ReportNotConnected();
     void ReportError(ErrorData error);
 
-    /// Asks for confirmation if the player already has a guild. False if he wants to stay in it.
+    /// Asks a player who already has a guild whether he wants to leave it for this one. False if he wants to stay. isRequest is true if the new guild must
+    /// accept him first.
     Task<bool> ConfirmSwitch(string guildName, bool isRequest);
     /// Shows that the server is being asked, until the result is disposed.
     IDisposable ShowAsking();
-    /// Tells the player that his request to join was sent. Completes when he has closed the dialog.
+    /// Tells the player that his request to join a guild was sent. Completes when he has closed the dialog.
     Task ReportRequestSent();
     /// Welcomes the player and offers to open the guild's screen. Completes when he has closed the dialog.
     Task Welcome(string guildName);

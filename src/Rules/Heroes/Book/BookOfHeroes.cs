@@ -22,7 +22,7 @@ public sealed class BookOfHeroes(ILocalPlayerProvider players, BookOfHeroesBosse
         _ => BookBossSection.Campaign,
     };
 
-    /// The next faction in the book. After the last one, the first one follows.
+    /// The faction whose pages follow in the book of heroes, or precede with a negative `step`. After the last faction, the first one follows.
     public static CharacterFaction Neighbour(CharacterFaction faction, int step)
     {
         var all = CharacterFactionExtenstion.BOOK_SORTED_FACTIONS;

@@ -5,12 +5,12 @@ namespace Game.Heroes.Card;
 public enum HeroCardOptions
 {
     Plain = 0,
-    /// Everything for the player's own heroes: upgrades, lock, tag, recommendations and ratings.
+    /// The controls for the player's own heroes: upgrades, lock, tag, recommendations and ratings.
     Editing = 1,
     AbilityLevels = 2,
     /// The artifacts, shown even if none are equipped.
     Artifacts = 4,
-    /// The talents, shown together with the artifacts.
+    /// Shows the talents on the character's card, together with the artifacts.
     Talents = 8,
     MaxStatsNote = 16,
     Shards = 32,

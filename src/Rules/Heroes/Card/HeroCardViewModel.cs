@@ -84,7 +84,7 @@ public sealed class HeroCardViewModel
     public void OnNextCharacterClicked() => TurnTo(Place + 1);
     public void OnShardSummonClicked() => OnPerformActionRequested?.Invoke(Character);
 
-    /// Removes heroes from the list that the player no longer has, since they may have been sacrificed at an altar.
+    /// Removes heroes that the player no longer has from those between which he can switch on the hero card. They may have been sacrificed at an altar.
     public void UpdateCharacterParty()
     {
         if (!IsViewOnly) allCharacters.RemoveAll(character => !IsOwned(character));
@@ -98,7 +98,8 @@ public sealed class HeroCardViewModel
 
     bool IsOwned(ICharacter character) => factory.Player?.AllCharacters.Contains(character) == true;
 
-    /// Updates the arena's defence team with the hero's current state, if he belongs to it.
+    /// Schedules an upload of the arena's defence team if the hero belongs to it, since he may have been upgraded. Called when the player leaves the hero's
+    /// card or switches to another hero.
     void Leave() => factory.Assignments.UpdateAssignmentStatusIfNeeded(Character.Status, shouldUpdateImmediately: false);
 
     void TurnTo(int index)

@@ -6,7 +6,8 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Heroes.Lists;
 
-/// The cell for souls of the hero's rank, or for those that can be used for any rank.
+/// The cell for souls, which can be used instead of heroes to raise a hero's rank. Contains either souls of the hero's current rank or mega souls, which fit
+/// any rank.
 public sealed class AllHeroesSoulCellViewModel(ICharacter character, IPlayer player,
     HeroSoulType heroSoulType, Func<bool> canSacrificeMoreFunc, int itemsUsed = 0)
     : AltarItemCellViewModel(player, heroSoulType == HeroSoulType.Mega ? PurchaseableItemTypes.MegaHeroSoul : PurchaseableItemTypes.HeroSoul,

@@ -13,7 +13,7 @@ public sealed class AllHeroesXpCellViewModel(
     : AltarItemCellViewModel(player, tomeType == XpTomeType.Mega ? PurchaseableItemTypes.MegaXpTome : PurchaseableItemTypes.XpTome,
         tomeType == XpTomeType.Mega ? ITEM_ID_MEGA_XP_TOME : XpTomeItemIdForCharacterClass(tomeType.ToCharacterClass()), itemsUsed)
 {
-    /// Raised with the total experience of the selected tomes.
+    /// Raised when the player has selected another number of experience tomes of this type, with the total experience that they give.
     public event Action<XpTomeType, int>? OnXpGainedChanged;
 
     public override AllHeroesCellType CellType => AllHeroesCellType.Xp;

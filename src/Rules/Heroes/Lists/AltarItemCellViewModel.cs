@@ -17,7 +17,7 @@ public abstract class AltarItemCellViewModel(IPlayer player, PurchaseableItemTyp
     public int ItemsAvailable => inventoryRef.itemAmount;
     public int ItemId => itemId;
 
-    /// True if the item can't be combined with other items.
+    /// True for mega items. On an altar, they can't be combined with other items.
     public bool IsMega => itemType is PurchaseableItemTypes.MegaXpTome or PurchaseableItemTypes.MegaHeroSoul;
 
     public PlayerReward RewardForTooltip => field ??= new(RewardType.item, 1, itemId, itemType);
@@ -40,7 +40,7 @@ public abstract class AltarItemCellViewModel(IPlayer player, PurchaseableItemTyp
         if (ItemsUsed > 0) Count(-1);
     }
 
-    /// Selects this number of items, but at most as many as the player has.
+    /// Selects this number of items for an upgrade at an altar, but at most as many as the player has.
     public void SetItemsUsed(int amount)
     {
         if (amount >= 0) Count(Math.Min(amount, ItemsAvailable) - ItemsUsed);
@@ -48,7 +48,8 @@ public abstract class AltarItemCellViewModel(IPlayer player, PurchaseableItemTyp
 
     public void Refresh() => OnRefreshRequired?.Invoke();
 
-    /// Deselects all items. Doesn't notify the altar, since the altar itself calls this method.
+    /// Deselects the items of this type that the player has selected for an upgrade at an altar. Doesn't notify the altar, since the altar itself calls this
+    /// method.
     public void Reset()
     {
         ItemsUsed = 0;

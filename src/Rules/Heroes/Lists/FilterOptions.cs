@@ -10,7 +10,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Heroes.Lists;
 
-/// The options of each filter in the current language. The first one is always "all".
+/// The options of each filter for lists of heroes, in the current language. The first one is always "all".
 public static class FilterOptions
 {
     public static IEnumerable<SpriteFilterOption> Classes() =>
@@ -75,7 +75,7 @@ public static class FilterOptions
             => new SpriteFilterOption(index, IconNameConverter.FromInlineSprite(status.iconName), status.LocalizedName, status)),
     ];
 
-    /// The types of attacks. They have no icons, since the views draw the affected tiles instead.
+    /// The options for filtering characters by type of attack. They have no icons, since the views draw the affected tiles instead.
     public static IEnumerable<SpriteFilterOption> Attacks() =>
     [
         All("AllHeroes.Filter.AllAttackTypesDisplay", "AllHeroes.Filter.AttackTypesDisplay"),
@@ -104,7 +104,8 @@ public static class FilterOptions
             .Select((row, index) => Assignment(row.Item2) with { Id = index, Data = row.Item1 }),
     ];
 
-    /// An option for each kind of hero of this faction that the player has. Without a faction there is only the option for all.
+    /// The options of the filter for one particular hero: each hero of this faction and class that the player has. Without a faction, there is only the
+    /// option for all heroes.
     public static IReadOnlyList<SpriteFilterOption> HeroTypes(IPlayer player, CharacterClasses? classId, CharacterFactionOrGroup? factionOrGroup) =>
     [
         All("AllHeroes.Filter.AllTypesDisplay", "AllHeroes.Filter.AllTypes"),

@@ -44,7 +44,8 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
 
     public static HeroFilter? Of(HeroFilterType type) => ForHeroes.Concat(ForDragons).FirstOrDefault(filter => filter.Type == type);
 
-    /// The filters and the option that correspond to a battle rule. Null if no filter corresponds to it.
+    /// The filters of the hero list and the dragon list that correspond to a battle rule, and the option to select in them. Null if no filter corresponds to
+    /// the rule.
     public static (HeroFilterType Heroes, HeroFilterType Dragons, object Data)? For(BattleRule rule) => rule.Type switch
     {
         BattleRuleType.Class => (HeroesClassFilter, DragonsClassFilter, rule.ClassId),

@@ -18,7 +18,7 @@ public sealed class HeroSortSelection(bool isDragons, ILocalPlayerProvider playe
     /// Selects a sort order. Does nothing if the list doesn't offer it.
     public void SetSortingMethod(string key) => Order = Orders.FirstOrDefault(order => order.Key == key) ?? Order;
 
-    /// The comparison in ascending order. For descending lists the caller must reverse it.
+    /// Compares characters by the selected sort order, always in ascending direction. For descending lists the caller must reverse it.
     public Comparison<ICharacter> SelectedSortOption => (a, b) => Order.Compare(a, b) is not 0 and var result ? result
         : isDragons ? StandardDragonComparison(a, b) : HeroSortOption.StandardComparison(a, b);
 

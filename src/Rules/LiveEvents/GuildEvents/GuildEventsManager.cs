@@ -18,7 +18,7 @@ public sealed partial class GuildEventsManager(
     ILocalArenaPlayerProvider arenaPlayers, IInternetConnectionManager connection,
     ISaveGameService saves, IRewardsMutator mutator, ITimeProvider clock, IRecentEventsActivityLogger activityLog, IAnalyticsManager analytics,
         IFrameScheduler frameScheduler)
-    : SignalListenerService, IGuildEventsManager
+    : SignalListenerBase, IGuildEventsManager
 {
     const string CONTRIBUTION_BEHIND_INBOX_MESSAGE_KEY_PREFIX = "guild_contribution_behind",
         PENDING_REPORT_ORIGIN = "PendingRetry", GameSourceName = "GuildEvent";
@@ -140,7 +140,7 @@ public sealed partial class GuildEventsManager(
 
     static LiveEventTierStatus StatusOf(LiveEvent liveEvent, int tierIndex) => liveEvent.Progress.GetGuildTierStatus(tierIndex, liveEvent.GuildTiers.Count);
 
-    /// Adds the player's points to the guild's total. Points beyond his own last tier count, too.
+    /// Adds the points that the player has earned in a guild event to his guild's total. Points beyond his own last reward count, too.
     void Contribute(LiveEventPointsAddedArgs added)
     {
         var (liveEvent, points, _) = added;
@@ -154,7 +154,8 @@ public sealed partial class GuildEventsManager(
         ReportPendingContribution(liveEvent, origin: null).Forget();
     }
 
-    /// Sends pending contributions, including those for events that have ended. The server decides whether they still count.
+    /// Sends the player's contributions to guild events that the server hasn't received yet, including those to events that have ended. The server decides
+    /// whether they still count.
     void CatchUp(IReadOnlyList<LiveEvent> refreshed)
     {
         var ended = GuildEventsOf(players.LocalPlayer!, data => data.IsOver(clock)).Select(one => new LiveEvent(one.Data, one.Progress, clock));
@@ -163,7 +164,8 @@ public sealed partial class GuildEventsManager(
         FinalizeEndedEvents().Forget();
     }
 
-    /// Sends the player's contribution. Points that are added meanwhile are sent by the next iteration.
+    /// Sends the points that the player has contributed to a guild event. Points that are added meanwhile are sent by the next iteration. `origin` names the
+    /// action that gave the points.
     async Task ReportPendingContribution(LiveEvent liveEvent, string? origin)
     {
         if (!IsOnline || !reportsInProgress.Add(liveEvent.Id)) return;
@@ -232,8 +234,8 @@ public sealed partial class GuildEventsManager(
         return didChange;
     }
 
-    /// Informs the player if the server knows of more of his points than this device. Only once per run of the game, unless both totals were equal again
-    /// meanwhile.
+    /// Informs the player if the server knows of more of his points in a guild event than this device. Only once per run of the game, unless both totals were
+    /// equal again meanwhile.
     void NotifyContributionBehindIfNeeded(LiveEvent liveEvent, string guildId, int sent, int backendContribution)
     {
         var key = $"{liveEvent.Id}.{guildId}";

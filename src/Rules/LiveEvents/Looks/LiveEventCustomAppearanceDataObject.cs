@@ -6,12 +6,12 @@ using static Game.LiveEvents.LiveEventCustomAppearance;
 
 namespace Game.LiveEvents.Looks;
 
-/// The appearance of an event's points in a theme. Missing values use the default.
+/// The appearance of a live event's points in a theme, such as Halloween or Christmas. Missing values use the default.
 public record LiveEventAppearance
 {
     [FileReference("drawings/icons")] public string? pointsIcon { get; init; }
 
-    /// The localization key of the text with the number of points.
+    /// The localization key of the text that tells how many points the player has in a live event.
     public string? pointsCountTerm { get; init; }
 }
 
@@ -20,7 +20,7 @@ public sealed record DeckLiveEventAppearance : LiveEventAppearance
     public string? cardBackSprite { get; init; }
 }
 
-/// The appearance of points and cards in each theme. Themes that this version doesn't know use the default.
+/// The icons and texts for the points and cards of live events, by the event's theme. Themes that this version of the game doesn't know use the default.
 [Table("live-events/appearances.json")]
 public sealed class LiveEventCustomAppearanceDataObject : ILiveEventCustomAppearanceDataProvider
 {

@@ -15,7 +15,7 @@ using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Online;
 
-/// Checks the events that are created for each level range.
+/// Checks the schedule of live events in the content, for each range of player levels: their dates, rules, texts and rewards.
 sealed class LiveEventScheduleValidator(
     LiveEventScheduleConfig config, OnlineOfferScheduleConfig offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy,
     Rows<CharacterBaseData> characters, ConsumableItems items, SeasonConfigsContainer calendar,
@@ -38,7 +38,7 @@ sealed class LiveEventScheduleValidator(
         return [.. Calendar(), .. ClosedDungeons(), .. Deck(), .. Kinds(), .. Events()];
     }
 
-    /// Checks that there is always an event and a tournament, and never two of the same type at once.
+    /// Checks that the schedule always has a live event and a tournament, and never two of the same type at once. Returns a message for each mistake.
     IEnumerable<string> Calendar()
     {
         if (config.Runs.Count > LiveEventScheduleConfig.MostRuns) yield return $"{File}: more than {LiveEventScheduleConfig.MostRuns} runs";
@@ -63,7 +63,7 @@ sealed class LiveEventScheduleValidator(
         }
     }
 
-    /// Checks that the dungeons of a tournament are open while it takes place.
+    /// Returns an error message for each weekday on which a tournament takes place although all dungeons that count for it are closed.
     IEnumerable<string> ClosedDungeons() =>
         from run in config.Runs
         from kind in new[] { run.Kind, run.Instead }.OfType<MissionType>()

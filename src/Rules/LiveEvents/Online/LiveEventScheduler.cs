@@ -34,14 +34,14 @@ public sealed class LiveEventScheduler(
     /// LastTier: the points required for the last tier, relative to those of a regular player.
     const float EventWorth = .1f, TournamentWorth = .065f, GuildWorth = .1f, DeckWorth = .2f, LastTier = 1.35f;
 
-    /// GuildStrength: the number of regular players needed for a guild's last goal. Share: the contribution that a member must make to get the rewards, in
-    /// days of regular play.
+    /// GuildStrength: the number of regular players needed for the last goal of a guild event. Share: the contribution that a member must make to get the
+    /// rewards, in days of regular play.
     const float GuildStrength = 15, Share = .5f;
 
     /// The level range used for guild goals, since a guild has players of all levels but only one set of goals.
     const int GuildStage = 1;
 
-    /// The value of the paid track's rewards, relative to its price.
+    /// The value of the rewards on a live event's paid track, relative to the price of that track.
     const int ValueFactor = 4;
 
     /// The start of the first cycle of live events: a Monday ten years before the game's first players, since a device's clock may be wrong by years.
@@ -123,7 +123,8 @@ public sealed class LiveEventScheduler(
         }
     }
 
-    /// The localization key of a live event's name. All tournaments for a dungeon share one that includes the dungeon's name.
+    /// The localization key of a live event's name. Each kind of event has two names, used alternately: `turn` is 0 or 1. All tournaments for a dungeon share
+    /// a name that includes the dungeon's.
     internal static string NameKey(MissionType kind, int turn) => $"EventNames.{TopicOf(kind)}.{turn + 1}";
     internal static string DescriptionKey(MissionType kind) => $"EventNames.{TopicOf(kind)}.Line";
 
@@ -156,7 +157,8 @@ public sealed class LiveEventScheduler(
     static int Points(Context context, double times)
         => Math.Max(1, (int)Math.Round(ScheduledRewardFactory.RoundToTwoDigits((float)(context.Points * times)) / (double)context.Step)) * context.Step;
 
-    /// The points required for a tier. They increase slowly for the first tiers.
+    /// The points required for a reward tier of a live event. `last` is the requirement of the last tier, in relation to what a regular player earns during
+    /// the event. The greater `steepness` is, the fewer points the first tiers need.
     static int Target(Context context, double last, double steepness, int tier, int count)
     {
         var target = 0;
@@ -164,7 +166,8 @@ public sealed class LiveEventScheduler(
         return target;
     }
 
-    /// Creates the tiers with one reward each, since a cell has no space for more. The last one is the most valuable.
+    /// Creates the reward tiers of a live event, with one reward each, since a tier's cell has no space for more. Together they are worth as much as a
+    /// regular player earns in this number of days. The last one is the most valuable.
     MissionGoalDto[] Tiers(Context context, float days, int count, string row, Func<int, int> target)
     {
         var worth = Shares(count, context.DayWorth * days);
@@ -179,7 +182,7 @@ public sealed class LiveEventScheduler(
             goal with { rewards = [CreateReward(context, PrizeAt(context, index + 1, free.Count), worth[index], $".booster.{index}")] })];
     }
 
-    /// Creates the rewards of a deck's cards: a very valuable one, three valuable ones and twenty others.
+    /// Creates the rewards for the cards of the event Deck of Fate: a very valuable one, three valuable ones and twenty others.
     MissionGoalDto[] Cards(Context context)
     {
         var worth = context.DayWorth * DeckWorth;
@@ -197,7 +200,7 @@ public sealed class LiveEventScheduler(
         return [.. weights.Select(weight => worth * weight / weights.Sum())];
     }
 
-    /// The reward for a tier. The last tier always gets the last reward of the list.
+    /// The name of the reward for a tier of a live event, from the event's list of rewards. The last tier always gets the last reward of the list.
     static string PrizeAt(Context context, int index, int count)
         => index >= count - 1 ? context.Prizes[^1] : context.Prizes[index % (context.Prizes.Count - 1)];
 
@@ -219,6 +222,8 @@ public sealed class LiveEventScheduler(
         return heroes.Count == 0 ? 0 : heroes[context.Planned.NumericId * 7 % heroes.Count].id;
     }
 
-    /// The parameters for creating a player's event. Points is what a regular player earns during the whole event.
+    /// The parameters for creating an event for a player of this level. Planned is its entry in the schedule, DayWorth is the player's income per day in
+    /// diamonds, Points is what a regular player earns during the whole event, and all targets are multiples of Step. Prizes are the names of the rewards,
+    /// one for each tier.
     sealed record Context(LiveEventRun Planned, int Level, int DayWorth, int Points, int Step, IReadOnlyList<string> Prizes);
 }

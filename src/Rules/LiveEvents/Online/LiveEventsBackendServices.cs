@@ -13,7 +13,7 @@ public interface ILiveEventsBackendServices
     Task<Result<IReadOnlyList<LiveEventData>>> GetEventsData(CancellationToken cancellationToken, List<LiveEventData> result);
     Task<Result<PostActivityResultDto>> PostEventActivity(CancellationToken cancellationToken, ActivityDataDto activityDataDto);
 
-    /// Loads the leaderboard into the list, which is empty after a failure.
+    /// Loads the leaderboard of a live event into `result`, which is empty after a failure.
     Task<Result<IReadOnlyList<LiveEventLeaderboardItemViewModel>>> GetLeaderboard(
         CancellationToken cancellationToken, LiveEventData liveEventData, List<LiveEventLeaderboardItemViewModel> result);
 }

@@ -18,7 +18,7 @@ public sealed class ArtifactsEventOrTournamentRules : LiveEventRules, IScoringRu
     public PerRarityData<IReadOnlyList<int>?>? rarityToPointsByRank { get; init; }
     public IReadOnlyList<int>? extraPointsBySubstats { get; init; }
 
-    /// True if the event gives deck coins instead of points.
+    /// True for the event Deck of Fate, which gives coins for turning cards instead of points.
     [JsonIgnore] public bool IsDeck { get; set; }
 
     public override bool IsComplete => rarityToPointsByRank?.All(entry => entry.Value.CoversAllRanks()) == true;

@@ -18,7 +18,7 @@ public sealed class BoarHuntersTournamentRules : LiveEventRules, IScoringRules<D
         ? 0 : dungeon.Rewards.Sum(reward =>
         reward.IsDragonFood && ConsumableItemSystem.DragonFoodItemIdToColorAndSize(reward.itemId) is var (_, size) ? CalculatePoints(size) * reward.amount : 0);
 
-    /// The points for one item of dragon food.
+    /// The points that the event gives when the player receives one item of dragon food.
     public int CalculatePoints(DragonFoodSize size) => pointsByFoodSize?[size] ?? 0;
 
     protected override IEnumerable<RulesHelpSectionData> Explain() => pointsByFoodSize is null ? [] :

@@ -3,7 +3,8 @@ using Game.QuickGo;
 
 namespace Game.LiveEvents.Points;
 
-/// Base class of rules for events with a deck, which count two types of actions with separate rules.
+/// Base class of rules for the event Deck of Fate, in which the player earns coins to turn cards. He gets them for summons and for a second type of action,
+/// such as upgrading heroes, each with its own rules.
 public abstract class DeckEventRules : LiveEventRules
 {
     public SummonHeroesEvenRules? summonRules

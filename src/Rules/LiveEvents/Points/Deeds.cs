@@ -7,7 +7,7 @@ using Game.Summons;
 
 namespace Game.LiveEvents.Points;
 
-/// Rules that give points for a certain type of action.
+/// The rules of a live event that gives points for a certain type of action.
 public interface IScoringRules<in TDeed> : ILiveEventRules
 {
     int PointsOf(TDeed action, LiveEvent liveEvent);
@@ -18,7 +18,7 @@ public interface IScoringRules<in TDeed> : ILiveEventRules
 public readonly record struct RecruitedHeroData(ObjectRarity Rarity, bool IsValor);
 public readonly record struct SummonData(SummonCurrency Currency);
 
-/// The summoned dragons as shards. A complete dragon counts as the shards needed for its first rank.
+/// The dragons from a summon as numbers of shards, for the points of live events. A complete dragon counts as the shards needed for its first rank.
 public readonly record struct SummonedDragonsData(IReadOnlyDictionary<ObjectRarity, int> Shards);
 
 public readonly record struct ArenaVictoryData(TierType Tier, MissionType Tournament);

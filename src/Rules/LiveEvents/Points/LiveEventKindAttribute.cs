@@ -21,7 +21,7 @@ public sealed class LiveEventKindAttribute(MissionType type, string shortName, p
     public string ShortName => shortName;
     public IReadOnlyList<GoOptionType> Ways => goOptions;
 
-    /// The name for analytics, if it differs from the name of the type.
+    /// The name of this type of live event in analytics. Only needed if it differs from the name of its MissionType.
     public string? ReportName { get; init; }
 
     /// True if the start of the event is announced by a popup.

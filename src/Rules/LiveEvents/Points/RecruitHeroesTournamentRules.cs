@@ -13,7 +13,8 @@ public sealed class RecruitHeroesTournamentRules : LiveEventRules, IScoringRules
     public PerRarityData<int>? pointsByRarity { get; init; }
     public PerRarityData<int>? valorPointsByRarity { get; init; }
 
-    /// The factor for the points of heroes with the class Valor. 1 if it isn't the same for all rarities.
+    /// The factor by which recruiting a hero of the class Valor gives more points in the event than other heroes of the same rarity. 1 if it isn't the same
+    /// for all rarities.
     [JsonIgnore]
     public float ValorFactor => (pointsByRarity ?? []).Where(entry => entry.Value > 0)
         .Select(entry => (valorPointsByRarity?[entry.Key] ?? 0) / (float)entry.Value).Distinct().ToArray() is [var factor] ? factor : 1;

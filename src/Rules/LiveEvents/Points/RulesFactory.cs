@@ -9,7 +9,7 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Points;
 
-/// Creates the rules of an event from JSON.
+/// Reads from JSON the rules by which a live event gives points.
 public static class RulesFactory
 {
     static readonly JsonSerializerOptions options = new()

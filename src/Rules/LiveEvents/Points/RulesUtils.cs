@@ -6,8 +6,8 @@ public static class RulesUtils
 {
     const int HeroRanks = 6;
 
-    /// Creates a row for each range of ranks that give the same points. Ranks without points are omitted. <param name="hidesBeforeZero">Omits a range if the
-    /// rank after it gives no points.</param>
+    /// Creates rows that explain how many points an event gives for each rank, for example of a hero. Successive ranks with the same points share a row;
+    /// ranks without points are omitted. <param name="hidesBeforeZero">Omits a range if the rank after it gives no points.</param>
     public static List<RuleHelpRowData> CreateAggregatedRows(IReadOnlyList<int> ranksToPoints,
         int iconIndex, string? itemLabelText = null, bool hidesBeforeZero = false)
     {
@@ -30,7 +30,7 @@ public static class RulesUtils
     /// True if the list gives points for each rank of heroes.
     internal static bool CoversAllRanks(this IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points.All(entry => entry > 0);
 
-    /// True if each rank except the first one gives points. Heroes start with the first rank, so it can't be reached by an upgrade.
+    /// True if an event gives points for every hero rank except the first one. Heroes start with the first rank, so it can't be reached by an upgrade.
     internal static bool IsIncreasing(this IReadOnlyList<int>? points)
         => points is { Count: >= HeroRanks } && points[0] == 0 && points.Skip(1).All(entry => entry > 0);
 }

@@ -14,17 +14,17 @@ public sealed class SummonHeroesEvenRules : LiveEventRules, IScoringRules<Summon
 {
     public IReadOnlyList<SummonHeroesEventRulesItem>? info { get; init; }
 
-    /// True if the event gives deck coins instead of points.
+    /// True if the rules belong to the event Deck of Fate, which gives coins for turning cards instead of points.
     [JsonIgnore] public bool IsDeck { get; set; }
 
-    /// In events with a card deck, the number of icons for other actions that precede the icons of these rules in the explanation.
+    /// Only used in the event Deck of Fate: the number of icons for other actions that precede the icons for summons in the list of actions that give coins.
     [JsonIgnore] public int HelpSectionOffset { get; set; }
 
     public override bool IsComplete => SummonCurrencyInfo.All
         .Where(brew => brew is { IsDragon: false, ItemId: not 0 } && brew.Currency.CountsTowardSummonProgress())
         .All(brew => info?.Any(item => item.currency == brew.Currency && item.points > 0) == true);
 
-    /// The points for a summon. Dragon eggs only count in events with a deck.
+    /// The points for a summon. Summons with dragon eggs only count in the event Deck of Fate.
     public int PointsOf(SummonData summon, LiveEvent liveEvent)
         => IsDeck || !summon.Currency.IsDragonSummonCurrency() ? CalculatePoints(liveEvent.Id, summon.Currency) : 0;
 

@@ -16,7 +16,7 @@ public sealed class UpgradeArtifactLiveEventRules : LiveEventRules, IScoringRule
 
     public int PointsOf(ArtifactUpgradeData artifact, LiveEvent liveEvent) => CalculatePoints(liveEvent.Id, artifact.Level, artifact.Rank);
 
-    /// The points for an artifact's level. Only some levels give points.
+    /// The points that a live event gives for upgrading an artifact of this rank to this level. Only some levels give points.
     public int CalculatePoints(string eventId, int level, int rank)
     {
         if (level < 0 || rank < 1 || info is null)

@@ -44,7 +44,7 @@ public sealed class UpgradeHeroesTournamentRules : LiveEventRules, IScoringRules
         return points.At(ascensionLevel, $"UpgradeHeroesLiveEventRules: CalculatePointsFromAscension, got {ascensionLevel - 1} check `{eventId}`");
     }
 
-    /// The points for one scroll that is used to upgrade a hero's ability.
+    /// The points that the event gives for one scroll that is used to upgrade a hero's ability.
     public int CalculatePointsFromScroll(string eventId, ObjectRarity rarity) =>
         scrollPoints is null ? Missing("CalculatePointsFromScroll: scrollPoints is null", eventId) : scrollPoints[rarity];
 

@@ -35,7 +35,7 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
         where excess > 0
         select (definition, excess, toItem(definition.charValue.IsRarerOrEqual(ObjectRarity.Rare) ? definition.charValue : ObjectRarity.Rare));
 
-    /// Corrects the upgrades of a character's abilities. Returns the number of upgrades that were removed.
+    /// Removes upgrades of a character's abilities that exceed the number of upgrades defined for the ability. Returns how many were removed.
     public static int VerifyAndFixCharacter(CharacterData character)
     {
         var definition = DataLoader.GetCharactersBaseDataByID(character.baseId);
@@ -61,7 +61,7 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
         most > 0 ? "MigrationAbilityUpgradeFixed" : "MigrationAbilityUpgradeRemoved",
         ("characterId", character.baseId), ("abilityId", abilityId), ("upgradesCount", taken), ("maxUpgrades", most), ("charSerialId", character.serialId));
 
-    /// Copies of other players' heroes, for which nothing is refunded.
+    /// The copies of other players' heroes in the saved arena battles. If excess ability upgrades are removed from them, the player gets no refund.
     static IEnumerable<CharacterData> ArenaCharacters(PlayerData player) =>
         from cycle in player.ruzOriSaveData.perCycleData.Values
         from battle in cycle.potentialBattles.Values

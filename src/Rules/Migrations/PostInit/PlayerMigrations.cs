@@ -50,7 +50,7 @@ sealed class PlayerMigrations(
         }
     }
 
-    /// Initializes the diamond mine. It used to be always unlocked, and players who had bought something get an additional level.
+    /// Unlocks the diamond mine in saves from the time when every player had it from the start. Players who had spent real money get an additional level.
     void OpenDiamondMine()
     {
         var record = Player.data.DailyDiamondsData;

@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Migrations.PostInit;
 
-/// Corrects the current island after the order of the islands has changed.
+/// Corrects which Mystery Island is the current one after the order of the islands has changed.
 public sealed class VerifyAndFixVazovidiCyclesData(
     ILocalPlayerProvider localPlayerProvider, IVazovidiManager manager, ITimeProvider timeProvider, IAnalyticsManager analytics) : IPostInitPermanentMigration
 {

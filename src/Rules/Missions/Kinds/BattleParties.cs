@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// Base class of missions that count victories with certain parties.
+/// Base class of missions that count victories with a party that fulfils a condition, such as a number of heroes.
 public abstract class CountPartyVictoriesMission(MissionDto definition) : CountGenericMissionWithHeroAndEnemyParams(definition, BattleRuleType.Hero)
 {
     protected abstract bool IsRightParty(CountMissionBattleQueryPayload payload);

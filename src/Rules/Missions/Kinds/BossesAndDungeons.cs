@@ -62,7 +62,7 @@ public class CountMissionClearRovuvodeStage(MissionDto definition) : Mission(def
 
 public sealed class CountMissionClearPhantomStage(MissionDto definition) : CountMissionClearRovuvodeStage(definition);
 
-static class DungeonLevelExtensions
+static class DungeonLevelRequirementExtensions
 {
     /// True if a battle meets the required difficulty and level. On a higher difficulty the level doesn't matter. minLevel is counted from 1.
     public static bool IsReached(this SagaDifficulty fought, SagaDifficulty wanted, RovuvodeStageData stage, int minLevel) =>

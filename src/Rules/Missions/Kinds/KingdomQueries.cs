@@ -10,7 +10,7 @@ namespace Game.Missions.Kinds;
 /// Base class of missions about one building of the kingdom: its level, or the characters assigned to it.
 public abstract class StructureQueryMission(MissionDto definition, IEmpireConfigProvider places) : Mission(definition), IQueryMission
 {
-    /// The building site that the mission is about. Null if it doesn't exist.
+    /// The building site in the kingdom that the mission is about. Null if the mission names none, or one that doesn't exist.
     public EmpireStructureInstance? StructureInstance { get; } = definition.structureInstance is { } id ? places.GetStructureInstance(id) : null;
 
     public override string SubdivisionId => field ??= $"{StructureInstance?.StructureId}-{FirstTarget}";

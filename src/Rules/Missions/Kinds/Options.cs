@@ -16,7 +16,7 @@ readonly record struct Options(
 {
     public bool Rotate => Roles.Count > 1 || Classes.Count > 1 || Categories.Count > 1 || Rarities.Count > 1 || Factions.Count > 1;
 
-    /// The number of different kinds of requirements.
+    /// The number of different kinds of requirements that the mission has for the characters in a battle, such as role or faction.
     public int Count => new[] { Roles.Count, Classes.Count, Categories.Count, Rarities.Count, Factions.Count }.Count(count => count > 0);
 
     public static Options OfHeroes(MissionDto dto) =>
@@ -25,8 +25,8 @@ readonly record struct Options(
     public static Options OfEnemies(MissionDto dto) =>
         new(dto.optionalEnemyRole, dto.optionalEnemyClass, dto.optionalEnemyCategory, dto.optionalEnemyRarity, dto.optionalEnemyFaction);
 
-    /// Selects what the mission's current goal requires of the characters: a role, class, category, rarity or faction. Only one of them is supported at a
-    /// time, so further ones are reported as errors.
+    /// Selects what the mission requires of the heroes or enemies for its goal with the index `offset`: a role, class, category, rarity or faction. Only one
+    /// of them is supported at a time, so further ones are reported as errors. `side` is only used in these reports.
     public Wanted Choose(int offset, MissionType mission, string side)
     {
         var wanted = new Wanted(Roles.At(offset), Classes.At(offset), Categories.At(offset), Rarities.At(offset), Factions.At(offset));
@@ -74,6 +74,6 @@ readonly record struct Wanted(CharacterRole? Role, CharacterClasses? Class, Char
 
 static class RotatingListExtensions
 {
-    /// Selects one of the options, in turn. Null if there are none.
+    /// Returns the option at this offset, and starts again with the first one after the last. Null if there are none.
     public static T? At<T>(this IReadOnlyList<T> options, int offset) where T : struct => options.Count == 0 ? null : options[offset % options.Count];
 }

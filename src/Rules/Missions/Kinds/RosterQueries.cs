@@ -89,7 +89,7 @@ public sealed class QueryMissionUnlockTalentTier(MissionDto definition, ILocalPl
         hero.ContextData.CharacterTalents.Count >= dto.level && (heroCategory is null || hero.Role.ToCategory() == heroCategory));
 }
 
-/// Requires an upgraded ability. It can belong to any hero.
+/// A mission that is completed when any hero of a certain rarity has an upgraded ability.
 public sealed class QueryMissionUpgradeAbility(MissionDto definition, ILocalPlayerProvider localPlayerProvider)
     : RosterQueryMission(definition, localPlayerProvider)
 {

@@ -11,19 +11,19 @@ public sealed class OnlineOfferScheduleConfig
     /// The player levels from which on the prices of offers change.
     public IReadOnlyList<int> Levels { get; init; } = [1];
 
-    /// The value of a free offer in diamonds, by level.
+    /// The value of a free offer in diamonds, for each range of player levels.
     public IReadOnlyList<int> FreeWorth { get; init; } = [];
 
-    /// The value of an offer that is paid for by watching an advertisement.
+    /// The value in diamonds of an offer that is paid for by watching an advertisement.
     public int WatchedWorth { get; init; }
 
     /// The rewards that offers can contain, by name. Each can have several variants, depending on the player's level.
     public IReadOnlyDictionary<string, IReadOnlyList<OnlineOfferRewardConfig>> Goods { get; init; } =
         new Dictionary<string, IReadOnlyList<OnlineOfferRewardConfig>>();
 
-    public IReadOnlyList<OnlineOfferTemplate> Free { get; init; } = [];
-    public IReadOnlyList<OnlineOfferTemplate> Daily { get; init; } = [];
-    public IReadOnlyList<OnlineOfferTemplate> PackBuilders { get; init; } = [];
+    public IReadOnlyList<OnlineOfferConfig> Free { get; init; } = [];
+    public IReadOnlyList<OnlineOfferConfig> Daily { get; init; } = [];
+    public IReadOnlyList<OnlineOfferConfig> PackBuilders { get; init; } = [];
     public IReadOnlyList<OnlineCompositeOfferTemplate> Composites { get; init; } = [];
 
     /// The index of the entry in Levels that applies to a player of this level.
@@ -38,21 +38,21 @@ public sealed record OnlineOfferRewardConfig
     public SelectionStrategy Choice { get; init; }
     public StrategySelectionFilterConfig? Filter { get; init; }
 
-    /// The value of a single unit in diamonds, if the game's conversion table doesn't contain it.
+    /// The value in diamonds of one piece of this reward, if the game's conversion table doesn't contain it.
     public int Worth { get; init; }
 }
 
-public sealed record OnlineOfferTemplate
+public sealed record OnlineOfferConfig
 {
     public required string Name { get; init; }
     public int FromLevel { get; init; }
 
-    /// The offer's price tiers. Empty if it is free.
+    /// The offer's price tier for each entry in Levels, the player levels at which prices change. Empty if the offer is free.
     public IReadOnlyList<int> Tiers { get; init; } = [];
     public int Stock { get; init; } = 1;
     public IReadOnlyList<string> Goods { get; init; } = [];
 
-    /// The possible rewards for each slot of a pack with selectable contents.
+    /// The possible rewards for each slot of a pack whose contents the player selects, by their names in the offer schedule's table `Goods`.
     public IReadOnlyList<IReadOnlyList<string>> Slots { get; init; } = [];
     public string Background { get; init; } = "";
     public OfferBubbleIconType Icon { get; init; }

@@ -18,7 +18,7 @@ sealed class OnlineOfferScheduleValidator(OnlineOfferScheduleConfig config) : IC
         foreach (var missing in Enum.GetValues<CompositeOfferType>().Except(config.Composites.Select(kind => kind.Type)))
             yield return $"online/offers.json: there is no {missing}";
         foreach (var name in config.Free.Concat(config.Daily).Concat(config.PackBuilders).Select(kind => kind.Name)
-            .Concat(config.Composites.Select(kind => kind.Name)).Where(name => OnlineOfferScheduler.NameKey(name).TryTranslate() == null))
+            .Concat(config.Composites.Select(kind => kind.Name)).Where(name => OnlineOfferGenerator.NameKey(name).TryTranslate() == null))
             yield return $"online/offers.json: {name} has no name among the texts";
         foreach (var kind in config.Daily.Concat(config.PackBuilders).Where(kind => kind.Tiers.Count == 0))
             yield return $"online/offers.json: {kind.Name} costs nothing";

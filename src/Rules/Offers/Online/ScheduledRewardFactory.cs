@@ -8,14 +8,14 @@ namespace Game.Offers.Online;
 /// Creates the rewards that the server's offers and events give, by their names in the schedule. The amount is calculated from the desired value.
 public sealed class ScheduledRewardFactory(OnlineOfferScheduleConfig config, RewardTypeToDiamondsConversionDataObject values)
 {
-    /// A variant of a reward is only given if the desired value is at least this share of the value of a single piece. Otherwise a less valuable variant is
-    /// used.
+    /// The rewards of offers can have several variants of different value. When a reward is created for a given value in diamonds, a variant is only used if
+    /// that value is at least this share of the value of one piece. Otherwise a less valuable variant is used.
     const float LeastPart = .7f;
 
     public OnlineOfferRewardConfig Find(string name, int level) => config.Goods[name].Last(rewardConfig => rewardConfig.FromLevel <= level);
 
-    /// Creates the reward of an offer. If its exact item is chosen for the individual player, the choice is remembered under the name of the group and stays
-    /// the same.
+    /// Creates the reward of an offer. `worth` is its value in diamonds. If its exact item is chosen for the individual player, the choice is remembered
+    /// under the name of the group and stays the same.
     public UnadjustedPlayerRewardDTO Make(string name, int worth, int level, string group)
     {
         var kinds = config.Goods[name].Where(kind => kind.FromLevel <= level);

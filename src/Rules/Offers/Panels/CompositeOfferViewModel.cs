@@ -36,8 +36,8 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     }
 
     public CompositeOfferType Type => offer.type;
-    public CompositeOfferLayout Arrangement => Type.Arrangement;
-    public CompositeOfferPurchaseRule Rule => Type.Rule;
+    public CompositeOfferLayoutKind Arrangement => Type.Arrangement;
+    public CompositeOfferPurchaseKind Rule => Type.Rule;
 
     public string Id => offer.id;
     public string AnalyticsId => offer.analyticsId;
@@ -55,9 +55,9 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public OfferBubbleIconType BubbleIconType => offerDatas.FirstOrDefault()?.bubbleIconId ?? default;
     public string LayoutType => Arrangement switch
     {
-        CompositeOfferLayout.Row => GameConsts.Shop.Offers.COMPOSITE_SIDE_BY_SIDE_LAYOUT,
-        CompositeOfferLayout.Column => GameConsts.Shop.Offers.COMPOSITE_STACKED_LAYOUT,
-        CompositeOfferLayout.Grid => "grid",
+        CompositeOfferLayoutKind.Row => GameConsts.Shop.Offers.COMPOSITE_SIDE_BY_SIDE_LAYOUT,
+        CompositeOfferLayoutKind.Column => GameConsts.Shop.Offers.COMPOSITE_STACKED_LAYOUT,
+        CompositeOfferLayoutKind.Grid => "grid",
         _ => GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE,
     };
 
@@ -92,22 +92,22 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public OfferExtraGiftData? ExtraGiftData => deps.GiftOf(Id);
 
-    public bool IsAnythingPurchasable => Arrangement == CompositeOfferLayout.Pages ? !parts.TrueForAll(part => part.DidPurchase) : !IsExpired && Rule switch
+    public bool IsAnythingPurchasable => Arrangement == CompositeOfferLayoutKind.Pages ? !parts.TrueForAll(part => part.DidPurchase) : !IsExpired && Rule switch
     {
-        CompositeOfferPurchaseRule.One or CompositeOfferPurchaseRule.OneOrAll => !DidPurchase,
-        CompositeOfferPurchaseRule.Chain when Arrangement == CompositeOfferLayout.Row => !parts.TrueForAll(part => part.DidPurchase),
+        CompositeOfferPurchaseKind.One or CompositeOfferPurchaseKind.OneOrAll => !DidPurchase,
+        CompositeOfferPurchaseKind.Chain when Arrangement == CompositeOfferLayoutKind.Row => !parts.TrueForAll(part => part.DidPurchase),
         _ => Bought < Stock,
     };
 
     /// True if the offers in the panel show how many are left, which is only useful if they can be bought independently.
-    public bool ShouldShowStockCounter => Rule is not (CompositeOfferPurchaseRule.One or CompositeOfferPurchaseRule.OneOrAll)
+    public bool ShouldShowStockCounter => Rule is not (CompositeOfferPurchaseKind.One or CompositeOfferPurchaseKind.OneOrAll)
         && Type != CompositeOfferType.GridBuyChain;
 
     /// The height of the panel in canvas units, including the title.
-    public float Height => Arrangement == CompositeOfferLayout.Pages ? 430 : HeadHeight + Arrangement switch
+    public float Height => Arrangement == CompositeOfferLayoutKind.Pages ? 430 : HeadHeight + Arrangement switch
     {
-        CompositeOfferLayout.Row => 652 + (Subtitle == "" ? 0 : 12) + (Rule == CompositeOfferPurchaseRule.OneOrAll ? 190 : 40),
-        CompositeOfferLayout.Column => 120 + offerDatas.Sum(part => HeightInColumn(part.rewards?.Count ?? 0)) + (Subtitle == "" ? 0 : 40),
+        CompositeOfferLayoutKind.Row => 652 + (Subtitle == "" ? 0 : 12) + (Rule == CompositeOfferPurchaseKind.OneOrAll ? 190 : 40),
+        CompositeOfferLayoutKind.Column => 120 + offerDatas.Sum(part => HeightInColumn(part.rewards?.Count ?? 0)) + (Subtitle == "" ? 0 : 40),
         _ => 58 + (offerDatas.Count + 2) / 3 * 320 + (Subtitle == "" ? 0 : 109),
     };
 
@@ -122,7 +122,8 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Init() => true;
 
-    /// Starts all offers in the panel. False if one of them can't be started; the panel isn't shown then.
+    /// Starts all offers in the panel. `createOfferPanelViewModel` starts one offer, and returns null if that isn't possible. The result is then false, and
+    /// the panel isn't shown.
     public bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel)
     {
         parts.Clear();
@@ -137,8 +138,8 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Has(Offer offer) => parts.Exists(part => part.Id == offer.Id);
 
-    /// True if the offers must be bought in order and the one before this isn't bought yet.
-    public bool IsLocked(OfferPanelViewModel part) => Rule == CompositeOfferPurchaseRule.Chain && parts.IndexOf(part) is > 0 and var index
+    /// True if the parts of this composite offer must be bought in order and the previous part isn't bought yet.
+    public bool IsLocked(OfferPanelViewModel part) => Rule == CompositeOfferPurchaseKind.Chain && parts.IndexOf(part) is > 0 and var index
         && !parts[index - 1].DidPurchase;
 
     public virtual bool IsPurchaseAllowed(OfferPanelViewModel part) => IsAnythingPurchasable;
@@ -146,18 +147,18 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public CompositeOfferSeparatorKind SeparatorBefore(int index) => Rule switch
     {
         _ when index == 0 => CompositeOfferSeparatorKind.None,
-        CompositeOfferPurchaseRule.Chain => CompositeOfferSeparatorKind.Arrow,
-        CompositeOfferPurchaseRule.One => CompositeOfferSeparatorKind.Or,
-        CompositeOfferPurchaseRule.OneOrAll when index < parts.Count - 1 => CompositeOfferSeparatorKind.Or,
+        CompositeOfferPurchaseKind.Chain => CompositeOfferSeparatorKind.Arrow,
+        CompositeOfferPurchaseKind.One => CompositeOfferSeparatorKind.Or,
+        CompositeOfferPurchaseKind.OneOrAll when index < parts.Count - 1 => CompositeOfferSeparatorKind.Or,
         _ => CompositeOfferSeparatorKind.None,
     };
 
     /// What a popup with this offer does when the player clicks the price. It is closed after the last possible purchase.
     public OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) =>
-        new(shouldClose: Rule is CompositeOfferPurchaseRule.One or CompositeOfferPurchaseRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
+        new(shouldClose: Rule is CompositeOfferPurchaseKind.One or CompositeOfferPurchaseKind.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
             shouldOpenShop: false);
 
-    /// Called when the time of the whole offer is over. Ends each of its parts.
+    /// Called when the time of the composite offer is over. Ends each of the offers that it consists of.
     public void HandleOfferFinished()
     {
         foreach (var part in parts) part.HandleOfferFinished();
@@ -165,15 +166,15 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     string PartLayoutType(int rewardsCount, bool isLast)
     {
-        if (Arrangement is CompositeOfferLayout.Grid or CompositeOfferLayout.Pages) return LayoutType;
-        if (isLast && Rule == CompositeOfferPurchaseRule.OneOrAll) return $"{LayoutType}.buyall";
+        if (Arrangement is CompositeOfferLayoutKind.Grid or CompositeOfferLayoutKind.Pages) return LayoutType;
+        if (isLast && Rule == CompositeOfferPurchaseKind.OneOrAll) return $"{LayoutType}.buyall";
         if (rewardsCount is < 1 or > 8) VududuzLogger.LogReportedError($"Unexpected, can't find layout for `{rewardsCount}` rewards!");
-        return $"{LayoutType}.{(rewardsCount is < 5 or > 8 ? "mini" : rewardsCount < 7 && Arrangement == CompositeOfferLayout.Row ? "wide" : "normal")}";
+        return $"{LayoutType}.{(rewardsCount is < 5 or > 8 ? "mini" : rewardsCount < 7 && Arrangement == CompositeOfferLayoutKind.Row ? "wide" : "normal")}";
     }
 
     static float HeightOf(string text) => CountLines(text) * LineHeight;
 
-    /// Estimates the number of lines. Chinese, Japanese and Korean characters count twice, since they are wider.
+    /// Estimates the number of lines that a text takes in the offer's panel. Chinese, Japanese and Korean characters count twice, since they are wider.
     static int CountLines(string text)
     {
         if (text == "") return 0;

@@ -1,6 +1,6 @@
 namespace Game.Offers.Panels;
 
-/// Creates the panels for offers.
+/// Creates the view models of the panels that show offers in the shop and in popups.
 public interface IOfferPanelLayoutViewModelFactory
 {
     IOfferPanelViewModel Create(Offer offer, OfferDesignation offerDesignation);

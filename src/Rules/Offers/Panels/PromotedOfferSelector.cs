@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Panels;
 
-/// Selects the promoted offer to show, and switches to the next one after some time.
+/// Selects the offer that the button for offers in the kingdom shows, and switches to the next promoted one after some time.
 public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfiguration configuration,
     IRewardTypeToDiamondsConverter worth, ILocalPlayerProvider players, IFrameScheduler frameScheduler)
     : IInitializable, IDisposable
@@ -19,12 +19,12 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
     int current;
     bool isPaused;
 
-    /// Raised when another promoted offer may have to be shown.
+    /// Raised when the kingdom's button for promoted offers may have to show another offer.
     public event Action? OnRefreshNeeded;
 
     public IBaseOfferPanelViewModel? CurrentPromotedOffer => promoted.ElementAtOrDefault(current);
 
-    /// The most valuable reward that the offer contains or lets the player choose.
+    /// The most valuable reward that the promoted offer contains or lets the player choose. Null if no offer is promoted.
     public PlayerReward? MainReward => CurrentPromotedOffer?.Rewards.MaxBy(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
 
     public void PauseRotation() => isPaused = true;
@@ -47,8 +47,8 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
         ending.Cancel();
     }
 
-    /// Switches to the next offer when its time has come. Uses a single task for all offers, to avoid allocations. After a pause, switches immediately if the
-    /// time is over.
+    /// Switches the kingdom's offer button to the next offer when its time has come. Uses a single task for all offers, to avoid allocations. While the
+    /// rotation is paused, the time continues, so the next offer may appear as soon as it is resumed.
     Task Rotate()
     {
         var due = NextTurn();
@@ -65,7 +65,8 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
         double NextTurn() => frameScheduler.UnscaledTime + configuration.secondsToRotatePromotedBubble;
     }
 
-    /// Selects the promoted offers. Those for passes, builders and mini events are excluded, since they are promoted elsewhere.
+    /// Selects the offers that the kingdom's offer button shows in turn. Those for passes, builders and mini events are excluded, since they are promoted
+    /// elsewhere.
     void Choose(IReadOnlyList<IBaseOfferPanelViewModel> all)
     {
         promoted = [.. all.Where(offer =>

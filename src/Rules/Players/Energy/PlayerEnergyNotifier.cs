@@ -7,12 +7,12 @@ using static Game.Wording.GameConsts.Energy;
 namespace Game.Players.Energy;
 
 /// Schedules the notifications that tell absent players that their energy is full or sufficient for a battle.
-public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerService,
+public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerBase,
     IPlayerEnergyNotifier
 {
     const string SETTINGS_KEY = IDeviceNotificationsHelper.NOTIF_ENERGY;
 
-    /// After a change of the language, reschedules the existing notifications with new texts at the same times. Calculating them again could drop some.
+    /// When the player changes the language, translates the scheduled notifications about energy. Their times stay the same.
     public override void Initialize() => listening.To<LanguageChangedSignal>(signals, _ =>
     {
         foreach (var energyType in Enum.GetValues<EnergyType>())

@@ -150,7 +150,8 @@ public sealed class PlayerMessagesManager(
         analytics.ReportGenericEvent(InboxClaimDiagnostics.EVENT_NAME, report);
     }
 
-    /// Informs the server about a claimed message after the claim is saved. Repeated whenever the server sends the message again.
+    /// Informs the server that the player has claimed the rewards of this inbox message, after the claim is saved. Repeated whenever the server sends the
+    /// message again. With thenForget, the message is then removed from the inbox.
     async Task Acknowledge(string key, bool thenForget = false)
     {
         if (!acknowledging.Add(key)) return;

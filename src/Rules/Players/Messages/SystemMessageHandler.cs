@@ -162,8 +162,8 @@ public sealed class SystemMessageHandler(
         else VududuzLogger.LogWarning($"GuildShopMemberMessagesSent message did not include {(purchase == null ? "guildShopMessageData" : "a purchaseId")}.");
     }
 
-    /// Stores a reward from another guild member until the player collects it. The message stays in the cache if this version of the game doesn't know the
-    /// type of reward.
+    /// Stores a reward from another guild member until the player collects it. If this version of the game doesn't know the type of reward, only reports an
+    /// error.
     void KeepMemberReward(GuildMemberRewardType type, PlayerData data)
     {
         PlayerReward? reward = type switch

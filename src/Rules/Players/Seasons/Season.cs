@@ -32,10 +32,10 @@ public sealed class Season
     public IReadOnlyList<OfferData> Offers { get; }
     public IReadOnlyList<int> AllHeroes => Config.Heroes;
     public IReadOnlyList<int> SummonAllowedHeroes { get; }
-    /// The ids of the fusion events that have started.
+    /// The ids of the season's fusion events that have already started. The others start some days after the season has begun.
     public IReadOnlyList<int> ActiveFusionEventConfigs { get; }
 
-    /// The time at which the next delayed event starts. Null if there is none.
+    /// The time at which the next fusion event of the season starts. Null if all have started.
     public DateTime? NextUpdateSeasonTime { get; }
 
     static bool CanBeSummoned(int heroId) =>

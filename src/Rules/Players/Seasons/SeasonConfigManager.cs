@@ -20,7 +20,7 @@ public sealed class SeasonConfigManager(SeasonConfigsContainer calendar, ITimePr
     }
 
 
-    /// The season that is running now. Called in every frame, so it doesn't allocate.
+    /// The game's season that is running now. Null between two seasons. Called in every frame, so it doesn't allocate.
     public SeasonConfig? GetCurrentSeasonConfig()
     {
         var (now, seasons) = (Now, AllSeasons);

@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Players.Seasons;
 
-/// The calendar of seasons, from seasons.json.
+/// The calendar of seasons, from seasons.json. A season is a period with its own heroes, offers and events.
 [Table("players/seasons.json")]
 public sealed class SeasonConfigsContainer
 {
@@ -14,7 +14,7 @@ public sealed class SeasonConfigsContainer
 
     public IReadOnlyList<YearlySeason> Yearly { get; init; } = [];
 
-    /// The sticker album of the yearly season that includes this time.
+    /// The sticker album of the yearly season that includes this time. Null without a season, or if the season has no album.
     public StickerAlbumConfigObject? AlbumAt(DateTime moment) =>
         Yearly.Where(season => season.Includes(moment)).Select(season => season.Season.StickerAlbum?.Of(season.RunAt(moment))).FirstOrDefault();
 }

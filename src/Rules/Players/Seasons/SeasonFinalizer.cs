@@ -11,7 +11,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Players.Seasons;
 
-/// Converts the dragon eggs of ended seasons to gold, unless another active season accepts them.
+/// When a season of the game has ended, converts the remaining dragon eggs that could only pay for its summons to gold, unless another active season accepts
+/// them.
 public sealed class SeasonFinalizer(
     ISeasonManager seasons, ISeasonConfigManager configs, ILocalPlayerProvider players, ISaveGameService saves,
     ITimeProvider clock, GameEconomyDataObject economy, SummonRunner summons) : IInitializable
@@ -34,7 +35,8 @@ public sealed class SeasonFinalizer(
                 Compensate(player, season, eggs);
     }
 
-    /// Converts the dragon eggs of ended seasons, but not before running summons are completed, since the eggs that they cost would otherwise be gone.
+    /// Converts the dragon eggs of ended seasons to gold, but not before running summons are completed, since the eggs that they cost would otherwise be
+    /// gone.
     Task FinalizeAfterSummons(IPlayer player) => summons.RunExclusive(default, () =>
     {
         TryFinalizeAllSeasons(player);

@@ -9,7 +9,7 @@ public record YearlyDateRange
 
     public (DateTime Start, DateTime End) In(int year) => (new(year, Month, Day), new DateTime(year, Month, Day).AddDays(Days));
 
-    /// True if the range includes this time, even if it began in the previous year.
+    /// True if this time is within the yearly date range, even if the range began in the previous year.
     public bool Includes(DateTime moment) => In(RunAt(moment)) is var (start, end) && start <= moment && moment < end;
 
     /// The year in which this date range last began, as seen from the given time.

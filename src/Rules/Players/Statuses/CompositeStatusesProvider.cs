@@ -10,7 +10,7 @@ sealed class CompositeStatusesProvider : IStatusesProvider
 
     public CompositeStatusesProvider() { }
 
-    /// Copies the sources, so that later additions don't affect the original.
+    /// Copies the list of bonus sources from the original, so that sources added to the copy later don't affect the original.
     public CompositeStatusesProvider(CompositeStatusesProvider original) => providers.AddRange(original.providers);
 
     public void Add(GlobalStatusType type, IStatusesProvider provider) => providers.Add((type, provider));

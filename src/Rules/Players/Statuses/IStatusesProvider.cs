@@ -6,7 +6,8 @@ namespace Game.Players.Statuses;
 /// Bonuses that a player's heroes have independently of the battle.
 public interface IStatusesProvider
 {
-    /// Adds the bonuses that apply to this character.
+    /// Adds the bonuses that this character has independently of the battle, for example from the pillars of power, which increase the stats of a hero class.
+    /// `type` limits them to one source; null adds all.
     void AddValidStatuses(ICharacter character, List<CharacterModifier> modifiedStatuses, GlobalStatusType? type = null);
 
     void AddStatusesForSerialization(List<PotentialStatus> modifiedStatuses, GlobalStatusType? type = null);

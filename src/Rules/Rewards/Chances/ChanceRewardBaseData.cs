@@ -8,7 +8,7 @@ public sealed record ChanceRewardBaseData
 {
     public ChanceRewardType type { get; init; }
 
-    /// The level of the chest. 1 is the most common one.
+    /// The level of this kind of reward chest. 1 is the most common one. Rewards refer to it by their value var1.
     public int var1Match { get; init; }
 
     public string analyticsName { get; init; } = "";

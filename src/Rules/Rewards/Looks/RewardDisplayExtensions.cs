@@ -44,7 +44,8 @@ public static class RewardDisplayExtensions
         /// The amounts of characters and artifacts mean ranks or levels, so they aren't shown as numbers.
         public bool ShowsRankForAmount => reward.IsCharacterReward || reward.IsArtifactReward;
 
-        /// The text above the image: the duration of a speed-up, or the number of an artifact's extra attributes.
+        /// The text above the reward's image: the duration of a construction speed-up, or the number of an artifact's extra attributes. Empty for other
+        /// rewards. isCompact shortens the duration.
         public string TopText(bool isCompact) => reward switch
         {
             { IsConstructionSpeedup: true } => GameConsts.Empire.FormatConstructionSpeedupDuration(reward.itemId, isCompact),
@@ -54,23 +55,23 @@ public static class RewardDisplayExtensions
         };
 
         /// The lowest and the highest possible rank, shown as stars. Null for rewards without a rank.
-        public (int Lowest, int Highest)? Ranks(RewardCellKind kind) => reward switch
+        public (int Lowest, int Highest)? Ranks(RewardCellDesign kind) => reward switch
         {
             { IsCharacterReward: true } => SingleRank(reward.CharacterRank),
             { IsArtifactReward: true } => (reward.ArtifactRank, reward.HasPersistedArtifact ? reward.ArtifactRank : reward.maxAmount ?? reward.ArtifactRank),
             { IsAnvilReward: true } => (reward.AnvilMinRank, reward.AnvilMaxRank),
             { IsItem: true } when ConsumableItemSystem.IsHeroSoulItem(reward.itemId) => SingleRank(ConsumableItemSystem.RankForHeroSoulItemId(reward.itemId)),
-            { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, IsDragon: false } hero } when kind == RewardCellKind.OnePiece =>
+            { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, IsDragon: false } hero } when kind == RewardCellDesign.OnePiece =>
                 SingleRank(DataLoader.GameEconomyData.characterInitialRankPerRarity[hero.Rarity]),
-            { IsGlyphReward: true } when kind == RewardCellKind.ContentBased => SingleRank(reward.GlyphRank),
+            { IsGlyphReward: true } when kind == RewardCellDesign.ContentBased => SingleRank(reward.GlyphRank),
             _ => null,
         };
 
         /// The key of the reward's background colour in the colour library.
-        public string BackgroundColorKey(RewardCellKind kind) => reward switch
+        public string BackgroundColorKey(RewardCellDesign kind) => reward switch
         {
             { rewardType: RewardType.EmpireBuilder } => BuilderColor(reward.amount),
-            { rewardType: RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerStarDust } when kind == RewardCellKind.ContentBased =>
+            { rewardType: RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerStarDust } when kind == RewardCellDesign.ContentBased =>
                 reward.AlbumColorKey(),
             { IsStickerCardReward: true } => ColorOf(reward.StickerCardData?.Rarity ?? ObjectRarity.Common),
             { rewardType: not RewardType.npc, RewardRarity: { } rarity } => ColorOf(rarity),
@@ -78,7 +79,8 @@ public static class RewardDisplayExtensions
             _ => OrDefault(DataLoader.Table<RewardBackgroundColorsObject>().GetColorKey(reward.rewardType)),
         };
 
-        /// The background colour defined by the sticker album, otherwise that of the rarity.
+        /// The key of the background colour for a sticker pack, a joker or star dust: the colour that the sticker album defines, otherwise that of the
+        /// rarity.
         string AlbumColorKey()
         {
             var (key, rarity) = reward.rewardType switch
@@ -90,7 +92,8 @@ public static class RewardDisplayExtensions
             return string.IsNullOrEmpty(key) ? ColorOf(rarity) : key;
         }
 
-        /// The badge of the cell. An artifact that was sold automatically shows its price instead of the wanted badge.
+        /// The badge on the cell of a reward, or null for none. `wanted` is the badge that the reward has normally. For an artifact that was sold
+        /// automatically, the price is shown instead.
         public ILabeledData? Label(ILabeledData? wanted) => reward is { IsArtifactReward: true, WasArtifactMarkedForSell: true }
             ? new FloatingLabelData(
                 $"{GenericInlineTextSpriteType.GoldCoin.ToInlineSprite(spacePrefix: false)}{reward.ArtifactSellValue.ToGameString(From10K)}")

@@ -75,7 +75,7 @@ public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMo
     static IEnumerable<CharacterBaseData> UpgradableOf(IEnumerable<ICharacter> heroes)
         => heroes.Where(hero => !hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseData);
 
-    /// Chooses the class of a potion. Its strength stays the same.
+    /// Chooses the class of a potion, and returns the item id of the potion with this class and the same strength.
     int ChoosePotion(SelectionStrategyConfig choice, int itemId)
     {
         if (choice.strategy == PotionHeroClassMatch)
@@ -112,14 +112,16 @@ public sealed class PersonalizedRewardSelector(ILocalPlayerProvider players, IMo
             ? Lists(filter, filter.value?.potionClasses, potionClass)
             : Unsupported("potion class", filter.type));
 
-    /// True if the filter's list contains the value. Without a list, nothing is allowed.
+    /// True if the value is in the list of a filter that restricts which reward can be selected for the player. If the filter has no list, nothing is
+    /// allowed.
     static bool Lists<T>(StrategySelectionFilterConfig filter, IReadOnlyList<T>? allowed, T value)
     {
         if (allowed is null) VududuzLogger.LogWarning($"The {filter.type} filter of a reward has no list");
         return allowed?.Contains(value) == true;
     }
 
-    /// Reports a filter that this version of the game doesn't know. Always returns true, so that everything is allowed.
+    /// Reports a filter for the choice of a random reward that this version of the game doesn't know. Always returns true, so that the filter excludes
+    /// nothing.
     static bool Unsupported(string kind, SelectionStrategyFilter filter)
     {
         var error = $"Unexpected - unsupported {kind} filter: {filter}";

@@ -11,24 +11,24 @@ public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
 
     public PlayerReward? Reward { get; init; }
 
-    /// The name of the icon that is shown if there is no reward.
+    /// The name of the icon in this row of a table of drop chances. Only used if the row has no reward.
     public string? Sprite { get; init; }
 
-    /// The rarity whose colour is the icon's background.
+    /// The rarity whose colour is the background of the icon in this row of the table of drop chances. Null for no background.
     public ObjectRarity? Rarity { get; init; }
 
-    /// A reward that provides the image of the row, and its details when the row is tapped.
+    /// A reward that provides the image of this row in the table of drop chances, and the details that a click on the row shows.
     public PlayerReward? ReferenceReward { get; init; }
 
-    /// The smallest and the largest possible amount of the reward in this row. Shown before the description, except for (1, 1).
+    /// The smallest and the largest possible amount of the reward in this row of the table of drop chances. Shown before the description, except for (1, 1).
     public (int LowerBound, int UpperBound) Range { get; init; } = (1, 1);
 
-    /// The chance of this reward without the current boost. Null if there is no boost.
+    /// The usual chance of this reward, if an event currently changes the chances. Otherwise null.
     public float? OriginalChance { get; init; }
 
     public Func<float, string>? ChanceFormatter { get; init; }
 
-    /// 1 if the boost has increased the chance, -1 if it has reduced it, otherwise 0.
+    /// 1 if the current event has increased the chance of this reward, -1 if it has reduced it, otherwise 0.
     public int Change => OriginalChance is { } before && Math.Abs(Chance - before) >= Math.Max(1e-6f * Math.Max(Chance, before), 8 * float.Epsilon)
         ? Math.Sign(Chance - before)
         : 0;

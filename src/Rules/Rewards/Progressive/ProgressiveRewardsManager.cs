@@ -43,8 +43,8 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         }
     }
 
-    /// Distributes an amount of a progressive reward among its contents and returns the share of each. In each round, a content gets at most its entry in
-    /// `amounts`. `progress` contains what each has received so far, and is updated.
+    /// Divides an amount among the contents of a progressive reward, a container that gives its contents in a fixed order, and returns the share of each. In
+    /// each round, a content gets at most its entry in `amounts`. `progress` contains what each has received so far, and is updated.
     public static List<(int place, int units)> Distribute(int[] amounts, int[] progress, int amount)
     {
         var paid = new List<(int, int)>();
@@ -61,7 +61,8 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         return paid;
     }
 
-    /// Returns the progress of each entry of a container. Older saves only contain the total, which is distributed to the entries once.
+    /// Returns how much the player has received of each entry of a progressive reward, which hands out its contents bit by bit. Older saves only contain the
+    /// total, which is distributed to the entries once.
     Dictionary<int, int> ProgressOf(int id)
     {
         var data = Player.data.ProgressiveRewardsManagerData;
@@ -77,7 +78,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         return progress;
     }
 
-    /// The number of the hero's shards that the player owns. Unlimited if he owns the hero or has enough shards to summon him.
+    /// The number of the hero's shards that the player owns. int.MaxValue if he needs no more, because he owns the hero or has enough shards to summon him.
     int ShardsSpentOrHeld(int characterId)
     {
         var held = Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);
@@ -85,7 +86,8 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         return Player.HasCharacterInArmy(characterId) || held >= cost ? int.MaxValue : held;
     }
 
-    /// The rewards of a container, with the keys under which their progress is saved: the character id for shards, the position for others.
+    /// The rewards of a container that gives its contents in a fixed order, with the keys under which their progress is saved: the character id for shards,
+    /// the position for others.
     static Entry[] EntriesOf(ProgressiveRewardDefinition definition) =>
     [
         .. definition.Rewards

@@ -32,7 +32,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
     /// last change.
     public event Action<bool>? Restored;
 
-    /// The number of writes since the start of the game.
+    /// The number of times that a save file was written since the start of the game.
     public int CompletedWrites { get; private set; }
 
     public bool HasUnfinishedWrite => disk.Find(folder, PLAYER_DATA_FILE_NAME + ".temp").Count > 0;
@@ -55,14 +55,15 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         }
     }
 
-    /// A note about the last write, which is read at the next start. Saving never fails because of it.
+    /// A note about the last save, with which the game checks at the next start whether a newer save was lost. Saving never fails because of it.
     public SaveWriteMarker? Marker
     {
         get => TryRead(marker) is { } text ? SaveWriteMarker.TryParse(Encoding.UTF8.GetString(text)) : null;
         set => Try("SaveWriteMarker write failed", () => disk.Write(marker, Encoding.UTF8.GetBytes($"{value}")));
     }
 
-    /// Returns the newest readable save. Damaged files are put aside. Throws if the disk fails, since the files may then be intact.
+    /// Returns the newest save that `open` can read. Null if there is none. Damaged files are put aside. Throws if the disk fails, since the files may then
+    /// be intact.
     public T? Open<T>(Func<byte[], T?> open) where T : class
     {
         lock (gate)
@@ -86,13 +87,14 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         }
     }
 
-    /// All saves except the main one, the newest first. Doesn't change any files.
+    /// All readable save files except the newest one: its backup and the first saves of the last days, the newest first. Doesn't change any files.
     public IReadOnlyList<byte[]> Older()
     {
         lock (gate) return [.. ReadAllSaves().Where(file => file.IsWhole && file.Path != main).Select(file => file.Bytes)];
     }
 
-    /// Checks whether files can be written to the folder. The file name is always the same, so a file left by a crash is deleted at the next start.
+    /// Checks whether files can be written to the folder of the saves. Result is "Success" or the name of the failure, FreeSpace is in bytes. The test file
+    /// always has the same name, so one that is left by a crash is deleted at the next start.
     public (string Result, long FreeSpace, string? Detail) TestWriting()
     {
         const string text = "Test";
@@ -113,7 +115,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         }
     }
 
-    /// The file names without the path, optionally sorted by date, the newest first.
+    /// The names of the save files without their path, optionally sorted by date, the newest first.
     public IReadOnlyList<string> GetSaveFiles(bool sortByRecentDesc = false) => GetSaveFiles(folder, sortByRecentDesc);
 
     public static IReadOnlyList<string> GetSaveFiles(string path, bool sortByRecentDesc)
@@ -160,7 +162,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         }
     }
 
-    /// Deletes all files in this folder, except for the lock.
+    /// Deletes all files in the folder of the saves, except for the lock file, which prevents a second process from writing there.
     public void DeleteAll()
     {
         lock (gate)
@@ -183,7 +185,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         CompletedWrites++;
     }
 
-    /// All saves, the newest first. Each is only read when it is requested.
+    /// All saves, the newest first. Each is only read when it is requested. IsWhole is false if the file's checksum shows that it is damaged.
     IEnumerable<(string Path, byte[] Bytes, bool IsWhole)> ReadAllSaves()
     {
         var known = ReadChecksums();
@@ -195,7 +197,8 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         }
     }
 
-    /// Replaces the main file by an older save. If that fails because the disk is full, the player can continue with the older file nevertheless.
+    /// Replaces the main save file by an older save. `isDayCopy` is true if that is one of the copies made each day. If replacing fails because the disk is
+    /// full, the player can continue with the older file nevertheless.
     void Restore(byte[] older, bool isDayCopy)
     {
         VududuzLogger.LogReportedError("An older save takes the place of one that cannot be read.");
@@ -233,7 +236,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         }
     }
 
-    /// The daily copies, the newest first. Those with a date in the future come last, since the clock was wrong.
+    /// The daily backups of the save file, the newest first. Those with a date in the future come last, since the clock was wrong.
     IReadOnlyList<string> GetDailyBackups()
     {
         var tomorrow = $"{main}.{timeProvider.Now.AddDays(1):yyyy-MM-dd}";
@@ -241,14 +244,15 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
             .OrderBy(day => string.CompareOrdinal(day, tomorrow) >= 0).ThenByDescending(day => day, StringComparer.Ordinal)];
     }
 
-    /// Reserves space that is released when the disk is full. If that fails, the folder is still readable.
+    /// Creates a file that reserves disk space for later saves. It is deleted when the disk is full. Errors are ignored, since the existing saves can still
+    /// be loaded.
     void ReserveSpace() => Try("No room is kept for a full disk", () =>
     {
         try { if (!disk.Exists(reservedFile)) disk.Write(reservedFile, new byte[SpareBytes]); }
         catch (IOException) { disk.Delete(reservedFile); }
     });
 
-    /// Writes the checksums of the new and the previous save, and a checksum of this file itself.
+    /// Writes the file with the checksums of the new and the previous save. It ends with a checksum of its own content, so that damage to it is noticed.
     void WriteChecksums(string sum, string? present)
     {
         var line = $"{sum} {present}";

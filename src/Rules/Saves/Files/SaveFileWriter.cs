@@ -5,7 +5,7 @@ using Infrastructure.Versions;
 
 namespace Game.Saves.Files;
 
-public sealed class SaveFileWriter(SaveFileStore fileStore, SaveBlockTracker blocks, ITimeProvider timeProvider) : IDataFileSaver
+public sealed class SaveFileWriter(SaveFileStore fileStore, SaveBlockReasonTracker blocks, ITimeProvider timeProvider) : IDataFileSaver
 {
     readonly Lock gate = new(), compressionLock = new();                  // separate locks, so that uploads never wait for the disk
     byte[] compressed = [];
@@ -94,7 +94,8 @@ public sealed class SaveFileWriter(SaveFileStore fileStore, SaveBlockTracker blo
         return new(save);
     }
 
-    /// Reports a save with less progress than the previous one. It is written nevertheless, since the server may have requested that.
+    /// Logs an error if a save contains less progress than the previous one. The save is written nevertheless, since the server may have requested an older
+    /// state.
     void ReportSetback(ValuesDump values)
     {
         if (lastValues is { } before && SaveSyncUtils.CompareSaveDatas(before, values) == MetadataEquality.Older)

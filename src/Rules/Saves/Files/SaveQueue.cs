@@ -39,7 +39,7 @@ sealed class SaveQueue : IDisposable
         }
     }
 
-    /// Waits until everything is written. False if the disk fails repeatedly or the time limit is reached.
+    /// Waits until all queued saves are written. False if the disk fails repeatedly or the time limit is reached.
     public bool Finish(TimeSpan limit)
     {
         var end = Environment.TickCount64 + (long)limit.TotalMilliseconds;

@@ -7,7 +7,7 @@ public interface IScreenWeightDatabase
     float GetWeight(string sceneName);
 
     /// The limit for the total weight of all closed screens that stay loaded, for a device with this memory size. A screen's weight is its estimated memory
-    /// usage.
+    /// usage in relation to an ordinary screen, which has the weight 1.
     float GetCapForMemorySize(int memorySizeMb);
     TimeSpan GetTtlForMemorySize(int memorySizeMb);
 }

@@ -21,7 +21,7 @@ public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager p
         return IsBelow(Values.SystemRecommendedUpdate) ? VersionStates.Recommend : VersionStates.Normal;
     }
 
-    /// Reports a version state to analytics, except for the normal one.
+    /// Reports to analytics why the player saw a message at the start: an update is recommended or required, or the save is damaged.
     public void Report(VersionStates state)
     {
         analytics.ReportPlayerInitialGameMessage(state, Values);

@@ -66,7 +66,8 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         return PlayerReward.PlayerRewardHero(characterId, hero.Level, hero.Rank);
     }
 
-    /// Divides the experience equally. Heroes who have died receive less.
+    /// Divides the experience of a battle, given by `pool`, equally among the player's heroes. Those who have died receive less. The keys are the heroes'
+    /// serial ids.
     Dictionary<int, GainedRewards> GetRewardsPerCharacter(BattleInfo battle, int pool)
     {
         var share = pool / Math.Max(1, battle.localPlayerStartingArmy.Count);
@@ -78,8 +79,8 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         });
     }
 
-    /// The special rewards for the first victory on some stages. They replace the usual ones, except for the additional ones from a booster, and can include
-    /// a new hero. Null if there are none.
+    /// The special rewards for the first victory on some stages. Gift replaces the stage's usual rewards; Recruit contains the hero who joins the player, or
+    /// is null. Null if the stage has no special rewards.
     (List<PlayerReward> Gift, List<PlayerReward>? Recruit)? GetFtueRewards(TStageData stage, SagaDifficulty difficulty) =>
         firstRewards.GetFtueStageRewardsData(stage.StageID, difficulty) is { } gift
             ? ([.. gift.rewards.Select(reward => reward.GetCopy())], stage.HasRecruit ? [CreateHeroReward(stage.RecruitCharacterId)] : null)
@@ -94,8 +95,8 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         return rewards;
     }
 
-    /// The reward for a defeat: a share of the gold that a victory would have given. Other drawn rewards are ignored without being resolved, since that could
-    /// sell artifacts.
+    /// The reward for a defeat: a share of the gold that a victory would have given, and anything that the game mode gives even for a defeat. The other drawn
+    /// rewards don't go through Resolve, since that would already sell artifacts for which there is no room.
     List<PlayerReward> Consolation(TStageData stage, BattleInfo battle, float share)
     {
         var finds = Draw(stage, battle, battle.rewardsBoosterType.Multiplier());

@@ -127,7 +127,8 @@ public sealed class BattleStageRewardHandler(
         bool IsNeeded(PlayerReward reward) => reward.IsCharacterReward && fusions.IsCharacterRequiredForAnyActiveFusion(reward.itemId);
     }
 
-    /// Takes the pass bonus out of a reward and returns it as a separate one, for the result screen. The player already has both.
+    /// Takes the bonus that a pass adds to dragon food out of the reward, and returns it as a separate one for the result screen. The player has already
+    /// received both.
     static PlayerReward SplitOff((PlayerReward Food, int Bonus) boost)
     {
         boost.Food.amount -= boost.Bonus;

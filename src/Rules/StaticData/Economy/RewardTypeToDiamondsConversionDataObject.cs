@@ -8,7 +8,7 @@ namespace Game.StaticData.Economy;
 [Table("rewards/diamond-values.json")]
 public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiamondsConverter
 {
-    /// The amount with which a permanent builder is valued in diamonds, since its actual amount is stored as -1.
+    /// When rewards are valued in diamonds, a permanent builder counts as this many units, since its stored amount is -1.
     const int FOR_EVER = 1000;
 
     public IReadOnlyList<RewardTypeToDiamondsConversionDataItem> RewardsToDiamondConversions { get; init; } = [];
@@ -37,5 +37,5 @@ public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiam
     }
 }
 
-/// The value of a reward in diamonds, and the maximum amount that can be given at once. maxAmountToReward is unlimited if it is 0 or less.
+/// The value of a reward in diamonds, its minimum value, and the maximum amount that can be given at once. maxAmountToReward is unlimited if it is 0 or less.
 public sealed record RewardTypeToDiamondsConversionDataItem(PlayerReward reward, float diamondValue, float minDiamondValues = 0, int maxAmountToReward = 0);

@@ -8,6 +8,6 @@ public static class CharacterFactionIcons
 
     public static string GetIcon(FactionGroup group) => $"faction-{IconNameConverter.Word(group)}";
 
-    /// The landscape of the faction's home.
+    /// The name of the landscape in which the faction lives. For factions without heroes for the player, that of a hall.
     public static string GetBackground(CharacterFaction faction) => faction.IsHeroesFaction() ? $"home-{IconNameConverter.Word(faction)}" : "hall";
 }

@@ -8,7 +8,8 @@ public sealed class PerTalentItemTypeData<T> : PerEnumData<TalentItemType, T>
     protected override T GetUnplaced(TalentItemType type) => Report(type, "GetData");
     protected override void SetUnplaced(TalentItemType type) => Report(type, "SetData");
 
-    /// Logs an error for a type of talent item that the table doesn't contain. Each type is logged only once for reading and once for writing.
+    /// Logs an error when a value is read or set for a type of talent item that has no place in this table. Each type is logged only once for reading and
+    /// once for writing. Returns the default value.
     static T Report(TalentItemType type, string action) =>
         SwitchCaseUtils.LogErrorOnceAndReturn<T>($"Unhandled value {(int)type}", $"PerTalentItemTypeData.{action}.{(int)type}", default!);
 }

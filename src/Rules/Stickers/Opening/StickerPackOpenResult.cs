@@ -17,7 +17,7 @@ public sealed record StickerPackOpenResult(StickerPackOpenError Error, IReadOnly
 
 public sealed record OpenedStickerPack(ObjectRarity Rarity, IReadOnlyList<StickerGrant> Stickers);
 
-/// A completed set with the rewards that were given for it.
+/// A completed sticker set or album, with the rewards that the player has received for it.
 public sealed record PaidStickerCompletion(StickerCompletion Completion, IReadOnlyList<PlayerReward> PaidRewards);
 
 public sealed record StickerJokerUse(bool IsSuccess, int StickerId, IReadOnlyList<PaidStickerCompletion> Completions)

@@ -13,7 +13,7 @@ public interface IStickerPackOpener
 {
     bool IsOpening { get; }
 
-    /// Opens the oldest packs, up to a maximum number. If anything fails, the packs stay unopened.
+    /// Opens the player's oldest sticker packs, up to a maximum number. If anything fails, the packs stay unopened.
     Task<StickerPackOpenResult> OpenPendingPacks(int albumId, CancellationToken token);
 
     PaidStickerCompletion? ClaimSetRewards(int albumId, int setId);

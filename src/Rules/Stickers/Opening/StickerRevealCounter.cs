@@ -1,6 +1,7 @@
 namespace Game.Stickers.Opening;
 
-/// Counts the stickers of opened packs again while they are revealed one by one. All of them are already in the album.
+/// Counts the copies of each sticker that are displayed while the stickers of opened packs are revealed one by one. The album's saved data already contain
+/// all of them.
 public sealed class StickerRevealCounter
 {
     readonly StickerAlbumConfigObject album;

@@ -9,10 +9,10 @@ using Texts = Game.Wording.GameConsts.BoostedSummon;
 
 namespace Game.Summons.Featured;
 
-/// The texts and icons for events of summons. Except for the first two methods, a summon with an event is required.
+/// The texts and icons for events of summons, such as an increased chance of a certain hero. Most methods require a summon that currently has an event.
 public static class BoostedSummonUtils
 {
-    /// The information shown when the event's icon is tapped.
+    /// The information shown when the player clicks the icon of an event that increases the chances of a summon.
     public sealed record EventCard(string Title, string Description, string? Icon);
 
     public static bool IsSupportingTooltip(SummonInstanceData summonData) => summonData.featuredSummonEventData?.IsBoostedEvent == true;
@@ -33,7 +33,7 @@ public static class BoostedSummonUtils
     public static ObjectRarity GetTopRarity(SummonInstanceData summonData) =>
         GetTopTwoRarities(summonData).Top is { } top and not ObjectRarity.Common ? top : ObjectRarity.Uncommon;
 
-    /// The icon of the event, to be shown on a background in the event's colour.
+    /// The icon of the event that currently improves the summon, to be shown on a background in the event's colour.
     public static string? GetBoostedSummonIconSprite(SummonInstanceData summonData) => TypeOf(summonData) switch
     {
         FactionBoost => CharacterFactionIcons.GetIcon(FactionOf(summonData)),
@@ -59,11 +59,11 @@ public static class BoostedSummonUtils
         ? FactionText(summonData, isExtended: true)
         : GetBoostedSummonText(summonData);
 
-    /// The text below the featured hero on the summon screen.
+    /// The text below the featured hero on the summon screen. Null if the summon's event has no featured hero.
     public static string? GetFeaturedHeroItemSubtitleText(SummonInstanceData summonData) =>
         summonData.Config.isHeroPoolSummon ? "Summon.ShardPoolFeatured".Translate() : GetFeaturedHeroPanelSubtitleText(summonData);
 
-    /// The text about the featured hero in the list of summons.
+    /// The text about the featured hero in the list of summons. Null if the summon's event has no featured hero.
     public static string? GetFeaturedHeroPanelSubtitleText(SummonInstanceData summonData)
     {
         var activeEvent = summonData.featuredSummonEventData!;

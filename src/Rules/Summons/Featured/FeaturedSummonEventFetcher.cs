@@ -33,7 +33,8 @@ public sealed class FeaturedSummonEventFetcher(
     (long Id, DateTime Moment)? nextBoundary;
     (IReadOnlyList<FeaturedSummonEventDto> Events, DateTime From, DateTime Until)? attached;
 
-    /// Loads the events again on a new day. The server only returns those of two weeks, so more are needed if the game stays open or the clock is changed.
+    /// Loads the summon events again on a new day. The server only returns those of two weeks, so more are needed if the game stays open or the clock is
+    /// changed.
     public void LoadIfDue()
     {
         if (loadedOn is { } day && day != clock.Today && frameScheduler.UnscaledTime >= nextTry) Load();
@@ -45,7 +46,8 @@ public sealed class FeaturedSummonEventFetcher(
         LoadFeaturedSummonEvents().Forget();
     }
 
-    /// True if no event has begun, ended or been received since the last update. Called every second by buildings of the kingdom.
+    /// True if the summons already have their current events: none has begun, ended or been received from the server since the last update. Called every
+    /// second by buildings of the kingdom.
     public bool AreAttached(PlayerData data)
         => attached is var (events, from, until) && events == data.allFeaturedSummonEvents && clock.Now >= from && clock.Now < until;
 
@@ -198,7 +200,8 @@ public sealed class FeaturedSummonEventFetcher(
             "Shard Pool unclaimed milestones were not added to the inbox", $"ShardPoolUnclaimedMilestonesNotAdded-{last.id}");
     }
 
-    /// Schedules an update for the next time at which an event begins or ends. Keeps an update that is already due.
+    /// Schedules an update for the next time at which a summoning event, such as one with a featured hero, begins or ends. Keeps an update that is already
+    /// due.
     void AwaitNextBoundary(PlayerData data)
     {
         var boundaries = data.allFeaturedSummonEvents.SelectMany(one => (long[])[one.startTime, one.endTime]).Where(time => time.isInFuture(clock));

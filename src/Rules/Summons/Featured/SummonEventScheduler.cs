@@ -26,14 +26,14 @@ public sealed class SummonEventScheduler(FeaturedSummonSchedule schedule, ISummo
     public string EventsBetween(long start, long end, int worldSeed)
         => BackendJsonSerializer.Write(schedule.Rounds.SelectMany(round => Events(round, start, end, worldSeed)));
 
-    IEnumerable<FeaturedSummonEventDto> Events(SummonEventRotation round, long start, long end, int worldSeed)
+    IEnumerable<FeaturedSummonEventDto> Events(SummonEventRotationConfig round, long start, long end, int worldSeed)
     {
         var (begin, length) = (firstDay + round.FirstDay * DAY, round.EveryDays * DAY);
         for (var turn = Math.Max(0, (start - begin) / length); begin + turn * length < end; turn++)
             if (begin + turn * length + round.Days * DAY > start && Event(round, turn, begin + turn * length, worldSeed) is { } planned) yield return planned;
     }
 
-    FeaturedSummonEventDto? Event(SummonEventRotation round, long turn, long start, int worldSeed)
+    FeaturedSummonEventDto? Event(SummonEventRotationConfig round, long turn, long start, int worldSeed)
     {
         var (planned, lap) = (round.Events[(int)(turn % round.Events.Count)], turn / round.Events.Count);
         var result = new FeaturedSummonEventDto

@@ -37,7 +37,7 @@ public sealed class SummonListItemViewModel
             return character;
         }
 
-        /// The characters to show with a summon: heroes of the season first, then other possible ones.
+        /// The characters that the list of summons shows with a summon: heroes of the game's current season first, then other possible ones.
         IEnumerable<ICharacter> SelectCharacters(SummonInstanceData summon)
         {
             HashSet<int> possible = [.. (summonManager.GetPossibleRewards(summon).rewardProbabilities ?? [])

@@ -31,7 +31,7 @@ public sealed class SummonListViewModel(
 
     ITypelessBaseFusionManager CurrFusionManager => ListViewType.IsDragonViewType() ? dragonFusionManager : fusionManager;
 
-    /// Updates the lists from the player's current data.
+    /// Updates the lists of summons and fusion events from the player's current data, and selects a tab of the summoning screen.
     public void Init(SummonListViewType type)
     {
         ListViewType = type;
@@ -49,7 +49,7 @@ public sealed class SummonListViewModel(
         OnRefresh?.Invoke();
     }
 
-    /// Changes the tab without updating the lists.
+    /// Selects a tab of the summoning screen, such as heroes, dragons or fusions, without updating the lists.
     public void OnTabSelected(SummonListViewType type)
     {
         if (ListViewType == type) return;

@@ -8,7 +8,7 @@ namespace Game.Summons.Rolling;
 /// Increases the chance of a featured legendary hero each time the player gets another legendary one, until he gets the featured one. Applies to all summons.
 sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultiplier> perHero)
 {
-    /// The id of the hero whose chance increases. Null for dragons and for summons of shards.
+    /// The id of the hero who is more likely to be summoned during the current event. Null without such an event, for dragons and for summons of shards.
     public static int? HeroOf(SummonInstanceData summon) =>
         summon is
         {
@@ -31,7 +31,7 @@ sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultip
         return copy;
     }
 
-    /// Updates the hero's chance in the summon's event.
+    /// Applies the saved increase of the boosted hero's chance to the summon's current event.
     public void Apply(SummonInstanceData summon)
     {
         if (HeroOf(summon) is not { } heroId || summon.featuredSummonEventData is not { } activeEvent) return;

@@ -101,7 +101,8 @@ public sealed partial class HeroSummonRoller
         return others.Count == 0 ? null : Pick(others);
     }
 
-    /// Selects a random hero and the number of his shards. The rules about guaranteed results and recently summoned heroes don't apply here.
+    /// Selects a random hero and the number of his shards. Null if the summon has no suitable hero. The rules about guaranteed results and recently summoned
+    /// heroes don't apply here.
     Drawn? RollShards()
     {
         var rarity = Draft.CategoryProbabilityMap.GetRandomEnumValueByWeights();
@@ -129,7 +130,8 @@ public sealed partial class HeroSummonRoller
         return wanted;
     }
 
-    /// Selects a random candidate and returns it with its initial level. In the list of rewards, characters have their maximum level.
+    /// Randomly selects one of the heroes that the summon can give, and returns it with its initial level. The candidates come from the displayed list of
+    /// rewards, where characters have their maximum level.
     PlayerReward Pick(List<RewardProbability> candidates)
     {
         var multiplier = GetNewLegendaryWeightMultiplier(player, Draft);

@@ -96,7 +96,8 @@ public sealed partial class HeroSummonRoller(
         return true;
     }
 
-    /// The reward that the content defines for the next summon. Skips heroes that the player owns. Null if there is none.
+    /// The reward that the content defines for a coming summon: the next one if `summonOffset` is 0, the one after it if 1. Skips heroes that the player
+    /// owns. Null if no defined reward is left.
     public static PlayerReward? GetPredefinedSummonReward(IPlayer player, SummonInstanceData summon, int summonOffset) =>
         (summon.Config.predefinedSummonRewards ?? []).Skip(summon.totalSummons + summonOffset).FirstOrDefault(reward => summon.IsDragonSummon
             ? reward.IsCharacterReward || reward.IsShardReward
@@ -171,7 +172,8 @@ public sealed partial class HeroSummonRoller(
         if (reward.rewardType == RewardType.hero) counters[CharacterOf(reward).Rarity] = 0;
     }
 
-    /// Converts a dragon to shards, unless the number of shards is enough for the whole dragon and the player doesn't own it yet.
+    /// Converts a summoned dragon to shards if `amount` is too small for a whole dragon, or if the player already owns the dragon. The last two parameters
+    /// are only used in error reports.
     PlayerReward ConvertRewardToDragonShardsIfNeeded(PlayerReward reward, int? amount, bool isBackendPredefined, int summonSerial)
     {
         if (!reward.IsCharacterReward)
@@ -197,7 +199,7 @@ public sealed partial class HeroSummonRoller(
 
     static IEnumerable<PlayerReward> Both(PlayerReward reward, PlayerReward? extra) => extra == null ? [reward] : [reward, extra];
 
-    /// A randomly selected reward. If it is a dragon, Amount is the number of its shards.
+    /// A randomly selected reward. Extra is a second hero, which some summon events add. If the reward is a dragon, Amount is the number of its shards.
     sealed record Drawn(PlayerReward Reward, PlayerReward? Extra = null)
     {
         public int? Amount { get; init; }

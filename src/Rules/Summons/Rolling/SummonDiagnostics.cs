@@ -89,7 +89,8 @@ static class SummonDiagnostics
     static string Text(ObjectRarity? rarity) => rarity?.ToString() ?? "none";
     static string Text(PerRarityData<float> weights) => string.Join(", ", weights.Select(weight => $"{weight.Key}={weight.Value}"));
 
-    /// Reports an error. Its details are recorded first, so that they are sent together with it.
+    /// Sends an error in a summon to the external log service, only once for each `key`. Its details are recorded first, so that they are sent together with
+    /// it.
     static void Report(string name, string message, string key, params (string Key, object? Value)[] metadata)
     {
         BugsnagWrapper.Breadcrumb($"SummonDiag.{name}", metadata: metadata.ToDictionary(entry => entry.Key, entry => entry.Value));

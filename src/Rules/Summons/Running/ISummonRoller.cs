@@ -12,10 +12,11 @@ public interface ISummonRoller
     /// True if the server is needed for this number of summons. False if all their results are defined in the content.
     bool RequiresBackend(int amount);
 
-    /// Sets the results of summons that the server has already recorded, by serial number. They are used instead of random ones.
+    /// Sets the results of summons that the server has already recorded, by serial number. They are used instead of random ones. Null if all results are
+    /// random.
     void SetBackendPredefined(IReadOnlyDictionary<int, SummonResultDto>? results);
 
-    /// Prepares a new draft of the summon's results. Restore discards it.
+    /// Prepares a new draft of the summon's results, which doesn't change the player's data yet. Restore discards the draft.
     void Backup();
     void Restore();
 
@@ -27,9 +28,9 @@ public interface ISummonRoller
     /// Adds an entry for each result to the report, in the order in which they were determined.
     void FillReport(List<SummonResultDto> report);
 
-    /// Called after Restore if the server has rejected the results or couldn't be reached.
+    /// Called after Restore if the server has rejected the summon's results or couldn't be reached.
     void OnReportFailed() { }
 
-    /// Takes the price, gives the rewards, updates the counters and saves, all in one transaction.
+    /// Completes the summon when its results are final: takes the price, gives the rewards, updates the summon counters and saves, all in one transaction.
     void OnCommitted();
 }

@@ -4,7 +4,7 @@ public enum SummonRunOutcome
 {
     Completed,
 
-    /// The server couldn't be reached, has rejected the results, or no result was possible.
+    /// The server couldn't be reached or has rejected the summon's results, or the summon had no possible result.
     Failed,
 
     Cancelled,

@@ -25,7 +25,7 @@ sealed class TutorialScenarioRunner(
     public enum End { Done, Failed, Skipped, NotPrepared }
 
     public TutorialScenario Scenario => scenario;
-    public bool IsBlockingInput => current is not TutorialStepWait { shouldNotBlockInput: true };
+    public bool IsBlockingInput => current is not TutorialStepWaitBase { shouldNotBlockInput: true };
 
     public async Task<End> PlayScenario()
     {
@@ -52,7 +52,7 @@ sealed class TutorialScenarioRunner(
         }
     }
 
-    /// Stops the current step, whatever it is waiting for.
+    /// Ends the tutorial at its current step, whatever that is waiting for, and reports it as skipped.
     public void AbortScenario()
     {
         var number = current is null ? -1 : scenario.tutorialSteps.ToList().IndexOf(current);
@@ -67,14 +67,14 @@ sealed class TutorialScenarioRunner(
     {
         using var held = services.Get<ITutorialScreenStackAdapter>().LockInput();
         var framesLeft = MostFramesHeld;
-        await CurrentFrameScheduler.Current.Until(() => isLitOrOver || !navigation.IsDisplayingLoadingProgressOverlay && --framesLeft < 0);
+        await FrameSchedulerProvider.Current.Until(() => isLitOrOver || !navigation.IsDisplayingLoadingProgressOverlay && --framesLeft < 0);
     }
 
     /// Cancels the tutorial if, before its first step is visible, its starting point is covered or the player has left it. It is offered again later.
     /// Otherwise it would block all other screens without a way to skip it.
     async Task CancelIfCovered()
     {
-        await CurrentFrameScheduler.Current.Until(() => isLitOrOver || isPlaceLost());
+        await FrameSchedulerProvider.Current.Until(() => isLitOrOver || isPlaceLost());
         if (!isLitOrOver) aborted.Cancel();
     }
 
@@ -100,7 +100,7 @@ sealed class TutorialScenarioRunner(
             analytics.ReportTutorialStepComplete(scenario.tutorialType, number, isLastStep: number == scenario.tutorialSteps.Count - 1, didSkip: false);
             if (step.AllowedScreenType == TutorialScreenType.None) continue;
             var stage = services.Get<ITutorialScreenStackAdapter>();
-            await CurrentFrameScheduler.Current.Until(() => stage.TopScreenType == step.AllowedScreenType, aborted.Token);
+            await FrameSchedulerProvider.Current.Until(() => stage.TopScreenType == step.AllowedScreenType, aborted.Token);
         }
     }
 
@@ -114,7 +114,8 @@ sealed class TutorialScenarioRunner(
         isLitOrOver = true;
     }
 
-    /// Loads the mask that covers all screens. Keeps the active scene unchanged, since other code may need it.
+    /// Loads the tutorial's mask, which covers all screens except for the object that the player has to touch. Keeps the active scene unchanged, since other
+    /// code may need it.
     async Task<ITutorialMask> LoadMask()
     {
         if (navigation.GetLoadedSceneContainer(MASK_SCENE_ID) is { } loaded) return loaded.Get<ITutorialMask>();

@@ -35,7 +35,7 @@ public sealed class TutorialUnlockConditionFirstPayWaits : TutorialUnlockConditi
     }
 }
 
-/// Requires that a stage was won at normal difficulty, or that it wasn't.
+/// Requires that a stage was won at normal difficulty or, if isCompleted is false, that it wasn't.
 public sealed class TutorialUnlockConditionStageCompleted : TutorialUnlockCondition
 {
     public required string stageId { get; init; }

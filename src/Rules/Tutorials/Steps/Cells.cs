@@ -3,7 +3,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Tutorials.Steps;
 
-/// Adds a tag to an object in a list. Needed for objects that are only created while the tutorial is running.
+/// Adds a tag to an object in a list, so that the following tutorial steps can find it. Needed for objects that are only created while the tutorial is
+/// running.
 public abstract class TutorialStepAddTagToChildInContainer : TutorialStep
 {
     public required string tagToAdd { get; init; }

@@ -9,7 +9,7 @@ public abstract class TutorialStepTouch : TutorialStep
     public sealed override bool NeedsTaggedObject => true;
 }
 
-/// Waits until the player clicks a button.
+/// A tutorial step that waits until the player clicks the button with the step's tag.
 public class TutorialStepButton : TutorialStepTouch
 {
     public override Task<TutorialsItemData> Initialize(TutorialStepContext context)

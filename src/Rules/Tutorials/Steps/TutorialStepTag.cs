@@ -10,10 +10,11 @@ public sealed class TutorialStepTag : TutorialStep
     public required string stepId { get; init; }
     public required TutorialStep dynamicStep { get; init; }
 
-    /// If true, the display of the previous step stays until the object is found, which must happen within a few seconds.
+    /// If true, the object with the step's tag is only looked up when the step is executed, and the display of the previous step stays until then. If a
+    /// required object isn't found within a few seconds, the tutorial ends.
     public bool shouldSearchForTagInExecute { get; init; }
 
-    /// If true, the step is skipped when there is no object with this tag.
+    /// If true, this step of the tutorial is skipped when there is no object with its tag.
     public bool mayBeMissing { get; init; }
     public TutorialScreenType allowedScreenType { get; init; }
 
@@ -36,12 +37,12 @@ public sealed class TutorialStepTag : TutorialStep
         await dynamicStep.Execute(context);
     }
 
-    /// Looks for the object with the step's tag. Throws if it is required but missing, which ends the tutorial.
+    /// Looks for the object with the step's tag. False if it is missing. If the step requires it, throws instead, which ends the tutorial.
     async Task<bool> Search(TutorialStepContext context)
     {
         using var late = CancellationTokenSource.CreateLinkedTokenSource(context.Token);
         var tag = context.Get<Tags.TutorialTagService>().RequestTag(stepId, late.Token);
-        if (!mayBeMissing) await Task.WhenAny(tag, CurrentFrameScheduler.Current.Delay(SearchSeconds, unscaled: false, late.Token));
+        if (!mayBeMissing) await Task.WhenAny(tag, FrameSchedulerProvider.Current.Delay(SearchSeconds, unscaled: false, late.Token));
         late.Cancel();
         context.Token.ThrowIfCancellationRequested();
         if (tag.IsCompletedSuccessfully) context.TaggedObject = tag.Result.TaggedObject;

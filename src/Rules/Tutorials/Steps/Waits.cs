@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Tutorials.Steps;
 
-/// Waits until an object is deactivated or activated.
+/// Waits until an object is activated if shouldBeActive is true, otherwise until it is deactivated.
 public sealed class TutorialStepWaitForSceneObjectDeactivation : TutorialStep
 {
     public bool shouldBeActive { get; init; }
@@ -15,13 +15,13 @@ public sealed class TutorialStepWaitForSceneObjectDeactivation : TutorialStep
     public override async Task Execute(TutorialStepContext context)
     {
         if (context.TaggedObject is not { } watched) return;
-        await CurrentFrameScheduler.Current.Until(() => !watched.IsAlive || watched.IsSwitchedOn == shouldBeActive, context.Token);
+        await FrameSchedulerProvider.Current.Until(() => !watched.IsAlive || watched.IsSwitchedOn == shouldBeActive, context.Token);
         if (!watched.IsAlive) throw new OperationCanceledException("What the step waited for is gone");
     }
 }
 
 /// Base class for steps that wait. Input can be allowed meanwhile.
-public abstract class TutorialStepWait : TutorialStep
+public abstract class TutorialStepWaitBase : TutorialStep
 {
     public bool shouldNotBlockInput { get; init; }
 
@@ -30,26 +30,26 @@ public abstract class TutorialStepWait : TutorialStep
 }
 
 /// Waits until a scene is loaded and visible.
-public sealed class TutorialStepWaitForSceneLoaded : TutorialStepWait
+public sealed class TutorialStepWaitForSceneLoaded : TutorialStepWaitBase
 {
     public string sceneName { get; init; } = "";
 
     public override async Task Execute(TutorialStepContext context)
     {
         var navigation = context.Get<ISceneNavigationService>();
-        await CurrentFrameScheduler.Current.Until(() => navigation.IsSceneLoaded(sceneName), context.Token);
-        await CurrentFrameScheduler.Current.Until(() => !navigation.IsDisplayingLoadingProgressOverlay, context.Token);
+        await FrameSchedulerProvider.Current.Until(() => navigation.IsSceneLoaded(sceneName), context.Token);
+        await FrameSchedulerProvider.Current.Until(() => !navigation.IsDisplayingLoadingProgressOverlay, context.Token);
     }
 }
 
-public abstract class TutorialStepWaitForScreen(bool isOnTop) : TutorialStepWait
+public abstract class TutorialStepWaitForScreen(bool isOnTop) : TutorialStepWaitBase
 {
     public TutorialScreenType screenType { get; init; }
 
     public sealed override Task Execute(TutorialStepContext context)
     {
         var stage = context.Get<ITutorialScreenStackAdapter>();
-        return CurrentFrameScheduler.Current.Until(() => stage.TopScreenType == screenType == isOnTop, context.Token);
+        return FrameSchedulerProvider.Current.Until(() => stage.TopScreenType == screenType == isOnTop, context.Token);
     }
 }
 
@@ -65,17 +65,17 @@ public sealed class TutorialStepWaitNoPopups : TutorialStep
     public override async Task<TutorialsItemData> Initialize(TutorialStepContext context)
     {
         var stage = context.Get<ITutorialScreenStackAdapter>();
-        await CurrentFrameScheduler.Current.Until(() => stage.IsStackEmpty, context.Token);
+        await FrameSchedulerProvider.Current.Until(() => stage.IsStackEmpty, context.Token);
         return await base.Initialize(context);
     }
 }
 
-/// Waits for a number of seconds of game time.
+/// The seconds are game time, which depends on the game's speed and doesn't pass during pauses.
 public sealed class TutorialStepWaitForSeconds : TutorialStep
 {
     public double secondsToWait { get; init; }
 
-    public override Task Execute(TutorialStepContext context) => CurrentFrameScheduler.Current.Delay(secondsToWait, unscaled: false, context.Token);
+    public override Task Execute(TutorialStepContext context) => FrameSchedulerProvider.Current.Delay(secondsToWait, unscaled: false, context.Token);
 }
 
 /// Waits until the animation of a hero's new rank has ended.

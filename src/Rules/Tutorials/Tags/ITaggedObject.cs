@@ -3,7 +3,7 @@ namespace Game.Tutorials.Tags;
 /// An object on the screen that tutorials can use, independently of its type.
 public interface ITaggedObject
 {
-    /// Raised when the object is clicked as a button or changed as a toggle.
+    /// Raised when the player clicks this object, if it is a button, or changes it, if it is a toggle.
     event Action? Clicked;
     event Action<bool>? Turned;
 
@@ -23,10 +23,10 @@ public interface ITaggedObject
     /// Scrolls the map to the object that a tutorial refers to. Completes when the map has arrived there.
     Task Focus(CancellationToken token);
 
-    /// Finds the first visible cell in the object that shows this hero, or any artifact.
+    /// Finds the first visible cell in the object that shows this hero. FindArtifactCell finds the first one that shows any artifact.
     ITaggedObject? FindHeroCell(int characterId);
     ITaggedObject? FindArtifactCell();
 
-    /// Adds another tag by which the object can be found.
+    /// Adds another tag by which tutorials can find the object.
     void AddTag(string tagId);
 }

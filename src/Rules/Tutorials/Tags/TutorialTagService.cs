@@ -36,7 +36,7 @@ public sealed class TutorialTagService(Container services)
         return request.Task.WaitAsync(token);
     }
 
-    /// Adds a place at which a tutorial can start. Ignored if the conditions of the place aren't met.
+    /// Adds a place at which a tutorial can start, such as a screen that has opened. Ignored if the conditions of the place aren't met.
     public void AddStarterTag(ITutorialStarterTag tag)
     {
         if (!tag.UnlockConditions.All(condition => condition.IsUnlocked(services))) return;

@@ -17,8 +17,8 @@ public static partial class GameConsts
             public static bool IsModifierTypeBaseStat(ModifierType modifierType) => KindOf(modifierType) is Kinds.Stat or Kinds.Percent;
             public static bool IsBaseStatPercentageType(ModifierType modifierType) => KindOf(modifierType) == Kinds.Percent;
 
-            /// Describes a modifier, for example "20% more damage against bosses". `value` is only called if the text contains a value, since that creates a
-            /// numbered tag.
+            /// Describes a modifier, for example "20% more damage against bosses". `value` creates a placeholder for the number, and is only called if the
+            /// text contains one.
             public static string GetModifierTypeDescription(CharacterModifier modifier, Func<string> value)
             {
                 var type = modifier.ModifierType;
@@ -54,7 +54,8 @@ public static partial class GameConsts
                     : $"{prefix}<nobr>{(isMore ? "+" : "")}{value}</nobr>";
             }
 
-            /// The value of a modifier. Positive values have no sign.
+            /// The value of a modifier as text. Positive values have no sign. `overrideValue` replaces the modifier's own value, unless it is null, and
+            /// `valueModifier` is a factor.
             public static string GetValueTextForModifier(CharacterModifier modifier, float? overrideValue, float valueModifier, int decimalPlaces)
             {
                 var (type, operation) = (modifier.ModifierType, modifier.OperationType);

@@ -55,7 +55,8 @@ public static partial class GameConsts
                 ? $"{text}\n\n{"Abilities.TargetDescriptionExtraInfo".Translate()}" : text;
         }
 
-        /// The name of a status in its colour, with a link to its description.
+        /// The name of a status in its colour, with a link to its description. addType adds whether it is a buff or a debuff, showInlineSprites adds its
+        /// icon. colorConstOverride is the name of another colour.
         public static string GetStatusDescription(CharacterStatusBaseData statusData, bool addType, bool showInlineSprites, string? colorConstOverride = null)
         {
             var color = colorConstOverride ?? (statusData.EffectType == StatusEffectType.Buff ? "battle-status-buff-200" : "battle-status-debuff-200");
@@ -66,7 +67,7 @@ public static partial class GameConsts
             return addType ? "Abilities.StatusOfType".Translate(("status", name), ("type", statusData.EffectType.Translate())) : name;
         }
 
-        /// Lists all timings of a battle in order and highlights this one.
+        /// Lists the moments of a battle at which abilities can take effect, such as the start of a turn, and highlights this one.
         public static string TimingTooltipDescription(BattleTiming timing)
         {
             var step = 0;

@@ -3,7 +3,7 @@ using static Game.Characters.ModifierType;
 
 namespace Game.Wording.Abilities;
 
-/// Determines how modifiers are described.
+/// Determines the texts that describe a character's modifiers to the player, such as a change of his damage.
 static class ModifierTextKeys
 {
     /// The type of a modifier's value: none, a stat, a percentage of a stat, another percentage, a percentage of damage, or a count.

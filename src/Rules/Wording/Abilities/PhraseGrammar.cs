@@ -23,7 +23,7 @@ static partial class PhraseGrammar
     public static string And(params IEnumerable<string> words) => List("Phrases.And", [.. words]);
     public static string Commas(params IEnumerable<string> words) => List("Phrases.Comma", [.. words]);
 
-    /// Combines several conditions for the same sentence.
+    /// Joins several conditions in the description of an ability that apply to the same sentence.
     public static string Both(IEnumerable<string> leads) => List("Phrases.Both", [.. leads.Where(lead => lead != "")]);
 
     public static string Or(params IEnumerable<string> words) => List("Phrases.Or", [.. words]);
@@ -54,7 +54,7 @@ static partial class PhraseGrammar
     [GeneratedRegex(@": (?=(?:mit einer Chance|für den Rest)[^.]*: )")]
     private static partial Regex GermanChance();
 
-    /// Finds articles before 8 and 11, even if there is markup in between.
+    /// Finds Italian articles before the numbers 8 and 11, where they are shortened to "l’", even if there is markup in between.
     [GeneratedRegex(@"(?:\bil|(?<=\b(?:de|a|da|ne|su))(l)) (?=(?:<[^>]*>)*(?:8|11(?!\d)))")]
     private static partial Regex ItalianArticle();
 

@@ -7,7 +7,7 @@ using static Game.Wording.Abilities.PhraseGrammar;
 
 namespace Game.Wording.Abilities;
 
-/// Describes the targets of actions.
+/// Creates the phrases that name the targets of an ability in its description.
 static class TargetPhrases
 {
     public static string Describe(this BattleAtomicActionTargetSelectionStrategy strategy, TagsHolder tags)

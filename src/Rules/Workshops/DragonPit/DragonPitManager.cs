@@ -17,7 +17,7 @@ public sealed class DragonPitManager(WorkshopDependencies services, IPlayerSummo
     protected override Names Texts { get; } = new("LocalNotifications.DragonPit", "dragonPit.hatching.level{0}.complete", "", "",
         "DragonPitHatch", "DragonPitSkipHatch", "RefundCancelDragonPitHatch", "DragonPit");
 
-    /// Does nothing, since eggs stay until they are collected.
+    /// Does nothing, since jobs of the dragon pit are never cancelled: an egg stays there until it is collected.
     internal override void CancelInvalidProcesses() { }
 
     protected override IReadOnlyList<PlayerReward> Give(int level, IReadOnlyList<PlayerReward> result)

@@ -24,14 +24,14 @@ public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGen
         new("LocalNotifications.Forge", "forge.level{0}.complete", "forge.invalid_level_refund", "Inbox.Message.ForgeProcessCancelled",
         Sink, "ForgeSkipCraft", "RefundCancelForgeCraft", "Forge");
 
-    /// The first completed artifact. Null while the job is running or its results aren't determined.
+    /// The first artifact that the forge has completed. Null while it is still working, or if the results aren't determined.
     public ArtifactInstanceData? ReadyPiece => ReadyLevel is { } level ? Results.GetValueOrDefault(level)?.gearArtifacts.FirstOrDefault() : null;
 
     Dictionary<int, PendingForgeRewards> Results => Player.data.ForgeManagerData.PendingForgeRewardsPerLevel;
     WorkshopConfig.ForgeLevelsConfigObject Plan => Services.Plan.Forge;
 
-    /// The unlocked job level with the highest chance for artifacts of this set, otherwise the first locked one that can create them. Null if there is none
-    /// or if there is no forge.
+    /// The level of the forge's jobs at which artifacts of this set are most likely. Only considers unlocked levels, unless none of them can create the set;
+    /// then returns the first locked one that can. Null if there is none or if there is no forge.
     public int? FindBestCraftingLevelForSet(int setId)
     {
         if (MaxLevelUnlocked == 0 || Plan.PossibleSetIds.All(set => set.Value != setId) || DataLoader.GetArtifactSetDataById(setId) is not { } wanted)
@@ -95,7 +95,7 @@ public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGen
     protected override void ReportSkip(int level, long totalSeconds, long remainingSeconds, int diamonds) =>
         Services.Analytics.ReportForgeSkipWithDiamonds(level, totalSeconds, remainingSeconds, diamonds);
 
-    /// Creates the artifacts of a job. Null if the server didn't provide a seed.
+    /// Creates the artifacts that a forge job of this level gives. Null if the server didn't provide a random seed.
     async Task<List<ArtifactInstanceData>?> Make(int level, string seedId)
     {
         var answer = await seeds.GetRandomSeed(default, new RandomSeedRequestDto(RandomSeedFeatureType.ForgeArtifactCrafting, seedId));

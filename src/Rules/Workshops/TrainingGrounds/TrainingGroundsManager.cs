@@ -31,7 +31,7 @@ public sealed class TrainingGroundsManager(
 
     TrainingGroundsSlotData[] Slots => players.LocalPlayer?.data.TrainingGroundsData.slots ?? [];
 
-    /// Unlocks the first slot, which every player has, and schedules updates and notifications.
+    /// Unlocks the first slot of the training grounds, which every player has, and schedules updates and notifications.
     public void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
         var first = player.data.TrainingGroundsData.slots[0];
@@ -135,7 +135,7 @@ public sealed class TrainingGroundsManager(
         SafeInvoker.Run(() => OnTrainingStateChanged?.Invoke());        // an exception in a listener must not prevent the upgrade that was already paid
     }
 
-    /// Schedules the next update for the time at which a hero can level up, since badges and lists don't check regularly.
+    /// Schedules an update of badges and lists for the time at which a hero in the training grounds can level up, since they don't check regularly.
     void AwaitNextLevel()
     {
         scheduler.Reset();

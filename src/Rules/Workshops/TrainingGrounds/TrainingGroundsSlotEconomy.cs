@@ -17,7 +17,8 @@ public sealed class TrainingGroundsSlotEconomy
     public int GetMaxLevel() => perLevelData.Count;
     public int GetUpgradeCost(int level) => perLevelData[level - 1].upgradeCost;
 
-    /// The experience per hour for a hero of this rank in a slot of this level. If a saved level no longer exists, uses the highest one.
+    /// The experience per hour for a hero of this rank who trains in a slot of the training grounds with this level. If a saved level no longer exists, uses
+    /// the highest one.
     public int GetXpHourPerRank(int level, int rank) => perLevelData[Math.Min(level, GetMaxLevel()) - 1].xpHourPerRank[rank - 1];
 }
 

@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Game.Art.Board;
 
-/// Stairs on a tile. Upwards is the direction in which they rise: (0, 1) is the far side, (1, 0) the right one.
+/// Stairs on a tile. Upwards is the direction in which they rise: (0, 1) is the far side, (1, 0) the right one. Rise is the height of the top step, in the
+/// same unit as the size of the tile.
 public sealed record Stairs(Vector2 Upwards, float Rise)
 {
     const int Steps = 4;

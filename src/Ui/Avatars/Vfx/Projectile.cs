@@ -20,7 +20,7 @@ public sealed class Projectile : Component
     readonly List<Emitter> trail = [];
     SceneObject body = null!;
 
-    public required ProjectileTemplate Template { get; init; }
+    public required ProjectileConfig Template { get; init; }
     public Sound? fireSFX => VfxLibrary.FindSound(Template.fireSFX);
 
     /// True until the projectile hits.
@@ -36,7 +36,7 @@ public sealed class Projectile : Component
         }
     }
 
-    public static Projectile Create(ProjectileTemplate template, RgbColor glow, SceneObject parent, Vector2 start, float scale)
+    public static Projectile Create(ProjectileConfig template, RgbColor glow, SceneObject parent, Vector2 start, float scale)
     {
         var root = new SceneObject(nameof(Projectile)) { Scale = new(scale) }.OnCanvas(SortingLayer.Characters, VfxInstance.InFront);
         var projectile = root.Add(new Projectile { Template = template });

@@ -5,7 +5,7 @@ using Infrastructure.Content;
 namespace Game.Avatars.Vfx;
 
 /// Checks that the effects and projectiles of all abilities exist.
-sealed class SkillVfxValidator(AuthoredValueCollection<AbilityVfxBaseData> looks, Rows<Effect> effects, Rows<ProjectileTemplate> shots) : IContentValidator
+sealed class SkillVfxValidator(ContentValueCollection<AbilityVfxBaseData> looks, Rows<Effect> effects, Rows<ProjectileConfig> shots) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
     [

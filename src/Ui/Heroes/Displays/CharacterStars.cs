@@ -38,7 +38,7 @@ public sealed class CharacterStars : Component
         if (IsOn) Show();
     }
 
-    /// The scene object of the star at this index. Null if that star isn't visible.
+    /// The scene object of one of the stars that show the character's rank, counted from 0. Null if that star isn't visible.
     public SceneObject? GetStarTransform(int index) => starImages.ElementAtOrDefault(index)?.Object is { IsActive: true } star ? star : null;
 
     protected override void OnEnable() => Show();

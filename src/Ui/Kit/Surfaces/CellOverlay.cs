@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Darkens a cell that is collected or locked, and shows an icon on it.
+/// Darkens a cell, for example of a collected reward or a locked artifact slot, and shows an icon on it. TickSize is the size of the icon. Null adapts it to
+/// the cell.
 sealed record CellOverlay(float? TickSize = null, string Mark = "check") : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

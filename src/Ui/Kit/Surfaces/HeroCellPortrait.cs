@@ -2,7 +2,8 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The portrait inside a HeroCellFrame of the same size. Heroes are cropped to head and shoulders, other creatures are shown completely.
+/// The portrait inside a HeroCellFrame of the same size. Heroes are cropped to head and shoulders, other creatures are shown completely. With HasFoot, the
+/// area for the stars at the lower edge stays free.
 sealed record HeroCellPortrait(string Name, HeroCellPortrait.Shade Look, bool HasFoot) : AsyncWidgetSprite
 {
     public enum Shade { Bright, Away, Shadow }

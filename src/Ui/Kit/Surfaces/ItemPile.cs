@@ -5,7 +5,8 @@ namespace Game.Kit.Surfaces;
 /// An icon that is drawn one to six times, as a heap.
 sealed record ItemPile(string Icon, int Pieces) : WidgetSprite
 {
-    /// The size of the icons and their positions in relation to the centre, from back to front. All values are shares of the total size.
+    /// For heaps of one to six equal icons: the size of the icons and their positions in relation to the centre, from back to front. All values are shares of
+    /// the total size.
     static readonly (float Size, (float X, float Y)[] Places)[] heaps =
     [
         (.9f, [(0, 0)]),

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Darkens an item that is still being delivered.
+/// The dark background of a loading animation that covers only a part of the screen.
 sealed record PendingItemOverlay : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedRect(size, 24), RgbColor.Ink.Alpha(.5));

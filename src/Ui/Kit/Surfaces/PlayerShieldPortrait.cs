@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// The portrait of the player's hero in a golden shield.
+/// The portrait of the hero that a player has chosen as his avatar, in a golden shield.
 sealed record PlayerShieldPortrait(string Name) : AsyncWidgetSprite
 {
     const float DrawnWidth = 172.5f;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A wooden frame around a small stage, with two posts and a wide base.
+/// The wooden frame of the puppet stage on which advertisements are played, with two posts and a wide base.
 sealed record PuppetStageFrame(float Post, float Foot) : WidgetSprite
 {
     static readonly RgbColor wood = 0xB9774A, gold = 0xFFC53D;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A star-shaped badge for special offers.
+/// A star-shaped badge for special offers. Red, or purple for bonus offers.
 sealed record SaleStarBadge(bool IsBonus = false) : WidgetSprite
 {
     const int Points = 14;

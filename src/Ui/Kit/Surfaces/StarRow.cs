@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A row of stars as a single image: one for each rank, with a special colour for each ascension.
+/// A row of stars as a single image, one for each rank of a character. Each of his ascensions, which are further upgrades, gives one star a special colour.
 sealed record StarRow(int Rank, int Ascended) : WidgetSprite
 {
     protected override void Draw(SurfacePainter pen, SKSize size)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Rays of one colour on a dark background. Middle is the vertical position of their centre, between 0 and 1.
+/// Rays of one colour on a dark background. Middle is the vertical position of their centre, from 0 at the upper edge to 1 at the lower one.
 sealed record Sunburst(RgbColor Light, RgbColor Tone, float Middle) : WidgetSprite
 {
     const int Rays = 14;

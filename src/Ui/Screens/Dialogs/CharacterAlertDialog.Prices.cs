@@ -40,7 +40,7 @@ partial class CharacterAlertDialog : IUpdate
     public required ActionButton AdButton { get; init; }
     public required ActionButton ItemButton { get; init; }
 
-    /// The player's balance. Shown in the dialog, since the top panel is covered.
+    /// The player's gold or diamonds, depending on the currency of the price. Shown in the dialog, since the top panel is covered.
     public required Currency balance { get; init; }
 
     bool IsInDiamonds => currencyType == PurchaseCurrency.Diamonds;

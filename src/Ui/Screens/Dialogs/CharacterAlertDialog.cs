@@ -25,7 +25,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 
     public sealed record CheckboxData(string Text, bool InitialValue, Action<bool> OnValueChanged);
 
-    /// Creates dialogs outside of all scenes, so that they don't depend on one.
+    /// Creates dialogs in the game's main scene, so that they stay open when other scenes are unloaded.
     public sealed class Factory(Scene gameScene)
     {
         readonly TemplateInstantiator<CharacterAlertDialog> template = new(AlertScene.Build);

@@ -18,8 +18,8 @@ public interface IConfirmationDialogHelper
         DialogSentiment sentiment = default, string? adPlacement = null, StaticSprite? image = null, ItemOffer? itemOffer = null,
             Action? onDialogDismissed = null);
 
-    /// Asks whether to complete a job for diamonds or to cancel it. Unlike other confirmations, the player can't turn this one off. onSkipRequested must take
-    /// the price.
+    /// Asks whether to complete a workshop job for diamonds or to cancel it. Unlike other confirmations, the player can't turn this one off. onSkipRequested
+    /// must take the price.
     CharacterAlertDialog LoadSkipOrStopDialog(
         Func<int> costCallback, string dialogText, Action onSkipRequested,
         Action onStopRequested, string? dialogTitle = null, DialogSentiment sentiment = default);

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 namespace Game.Screens.Dialogs;
 
 /// Shows dialogs for system signals, such as disk errors or maintenance. Does nothing if there are no scenes, for example on the server.
-sealed class SystemSignalAlertPresenter(Lazy<ITutorialService> tutorials, IProjectContextSignalBus signals, [Optional] Scene? gameScene) : SignalListenerService
+sealed class SystemSignalAlertPresenter(Lazy<ITutorialService> tutorials, IProjectContextSignalBus signals, [Optional] Scene? gameScene) : SignalListenerBase
 {
     bool hasReportedDisk;
 

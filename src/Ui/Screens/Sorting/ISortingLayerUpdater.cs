@@ -5,7 +5,7 @@ public interface ISortingLayerUpdater
 {
     event Action<UpdateCanvasesArgs>? OnUpdateCanvases;
 
-    /// The values that OnUpdateCanvases was last raised with. Null if it hasn't been raised yet.
+    /// The screen's current drawing order, as last reported by OnUpdateCanvases. Null if that hasn't been raised yet.
     UpdateCanvasesArgs? GetCanvasesArgs();
 }
 

@@ -12,10 +12,10 @@ public sealed class SortingLayerController : Component
 
     public SortingLayer sortingLayerID { get; set; } = SortingLayer.UI;
 
-    /// The drawing order of this part in relation to the rest of the screen.
+    /// The drawing order of this part of a screen in relation to the screen's other parts. Higher numbers are drawn later.
     public int sortingIndexOffset { get; init; }
 
-    /// The number of sub-screens above which this part is drawn.
+    /// The number of screens that can be opened on top of this part's own screen without covering the part.
     public int displayAboveSubScreens { get; init; }
 
     public bool ShouldForceDisplayOnTopOfEverything { get; set; }

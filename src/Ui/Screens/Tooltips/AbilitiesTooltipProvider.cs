@@ -52,7 +52,8 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
             Hits(ability, shortVersion), Turns(ability, shortVersion), AttackTypeIcons.GetTargetTypeSprite(type), banner, color);
     }
 
-    /// The number of an ability's hits. A range if some of them depend on conditions.
+    /// The number of an ability's hits, as text. A range if some of them depend on conditions. Unless isShort is true, the number is a link to an
+    /// explanation.
     static string Hits(CharacterAbility ability, bool isShort)
     {
         var (sure, all) = (ability.Steps.Where(step => step.Conditions.Count == 0).Sum(AttackCount), ability.Steps.Sum(AttackCount));

@@ -22,7 +22,8 @@ public sealed class HoverTooltip(Button button, Action? action = null) : Compone
         if (!isKnown) _ = Run(token => Show(pointer.Start, token));         // after a click, no tooltip is shown until the mouse comes back
     }
 
-    /// Closes the tooltip when the mouse leaves the button. Also called when the tooltip appears, since it covers everything.
+    /// Called when the mouse leaves the button, and also when the tooltip appears, since the tooltip's screen then covers the button. Therefore it only
+    /// cancels a tooltip that isn't visible yet.
     public void OnExit()
     {
         if (isWaiting) visit++;
@@ -68,8 +69,8 @@ public sealed class HoverTooltip(Button button, Action? action = null) : Compone
 
 public static class HoverTooltipExtensions
 {
-    /// Shows the button's tooltip while the mouse rests on the button, by calling `tell`. Without `tell`, the button is clicked instead, so its click must do
-    /// nothing but show the tooltip.
+    /// Shows the button's tooltip while the mouse rests on the button, by calling `action`. Without an action, the button is clicked instead, so its click
+    /// must do nothing but show the tooltip.
     public static Button WithHoverTooltip(this Button button, Action? action = null)
     {
         button.Object.Add(new HoverTooltip(button, action));

@@ -50,7 +50,8 @@ public sealed class InfoTooltipContent : Component
 
     protected override void OnCreate() => clickableObject.onObjectClicked += _ => OnTooltipClicked?.Invoke(this);
 
-    /// Positions the tooltip. Its pivot is the tip, from which it grows when it appears.
+    /// Positions the tooltip. `corner` is its upper left corner, and `point` the distance of its tip from the left edge. When it appears, it grows from the
+    /// tip.
     void Place(Vector2 corner, Vector2 size, float point, bool pointsUp)
     {
         Reach = SKRect.Create(corner.X, corner.Y, size.X, size.Y);

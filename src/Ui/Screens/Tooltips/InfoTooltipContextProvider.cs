@@ -12,7 +12,7 @@ public interface IInfoTootltipContextProvider
 
 public interface IMutableTooltipContextProvider
 {
-    /// Sets the character to which tooltips refer. If there are several, the one that was added last is used.
+    /// Sets the character to which tooltips refer, until PopCharacter removes it. If there are several, the one that was added last is used. Null is ignored.
     void PushCharacter(ICharacter? character, bool isEnemy);
 
     /// Removes a character to which tooltips refer. It needn't be the one that was added last, since screens are closed in any order.

@@ -17,7 +17,7 @@ using static Game.Wording.GameConsts;
 
 namespace Game.Screens.Tooltips;
 
-/// Resolves link ids. They consist of a type and a value, for example "status_Burn".
+/// Finds the tooltips for links in texts. The id of a link consists of a type and a value, for example "status_Burn".
 public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDurationTexts lifeSpans, ArtifactTooltips artifacts,
     TouchDispatcher touchDispatcher)
     : IInfoTooltipUtils

@@ -23,7 +23,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public required SeasonalSplashView splash { get; init; }
     public required ProgressBar slider { get; init; }
 
-    /// The marker that moves along the progress bar.
+    /// The marker that moves along the loading screen's progress bar.
     public required SceneObject marker { get; init; }
     public required Label sliderText { get; init; }
     public required GameTipsVisuals tips { get; init; }
@@ -84,7 +84,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public void PushTaskToWaitFor(Task<bool> task) => tasksToWaitFor.Add(task);
     public bool HasPendingTasks() => tasksToWaitFor.Count > 0;
 
-    /// Waits for the tasks that were added to the loading screen. Each task is only considered once, even if it throws.
+    /// Waits for the tasks that were added to the loading screen. False if one of them has failed. Each task is only considered once, even if it throws.
     public async Task<bool> WaitForTasks()
     {
         Task<bool>[] tasks = [.. tasksToWaitFor];

@@ -20,7 +20,7 @@ public static class LoadingScreenScene
         var footer = root.SplashPicture();
         var night = root.Paint(new PlainBackground(RgbColor.Ink)).FillWindow().Hidden();
         night.Object.Index = footer.Index;
-        footer.Get<WideSplashLayout>()!.DarkBackground = night.Object;
+        footer.Get<SplashContentLayout>()!.DarkBackground = night.Object;
         var tip = footer.Text("", TextStyles.Bright(25)).Wrapped().Top(620, 66, y: 68);
         var bar = footer.ProgressBar(BarColor.Prize, part: 0).Bottom(600, 48, y: 101);
         var egg = bar.Icon("dragon-egg-featured", 83);

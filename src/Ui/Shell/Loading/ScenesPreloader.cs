@@ -32,7 +32,8 @@ public sealed class ScenesPreloader(
 
     public int MemorySizeMb { get; init; } = Memory.Megabytes;
 
-    /// Preloads the screens once for each loaded kingdom. Errors are reported, and the screen is then loaded when the player opens it.
+    /// Preloads the screens that the player will probably open first, once for each loaded kingdom. If that fails, the error is reported, and the screen is
+    /// loaded when the player opens it.
     public Task Preload() => preloading ??= PreloadAll();
 
     /// Preloads the screens after the kingdom has become visible, without a loading screen.
@@ -44,7 +45,7 @@ public sealed class ScenesPreloader(
         await Preload();
     }
 
-    /// Called when the kingdom is loaded again, for example in another language.
+    /// Stops preloading screens. Called when the kingdom is loaded again, for example in another language.
     public void Dispose() => isOver = true;
 
     public Task WarmUp() => warmUp ??= parties.Value.WarmUp();

@@ -13,7 +13,7 @@ public sealed class SplashBackgroundLayout : Component, ILayout
 
     public required SpriteGraphic Picture { get; init; }
 
-    public required Landscape Landscape
+    public required LandscapePicture Landscape
     {
         get;
         set
@@ -26,7 +26,7 @@ public sealed class SplashBackgroundLayout : Component, ILayout
 
     public void LayOut()
     {
-        var (column, beside) = (Object.Parent!, WideSplashLayout.OffsetIn(this));
+        var (column, beside) = (Object.Parent!, SplashContentLayout.OffsetIn(this));
         var distance = -(beside > 0 ? beside : (this.WindowSize.X - this.StageSize.X) / 2 * BesideName) / column.Scale.X;
         if (distance == aside) return;
         aside = distance;

@@ -11,7 +11,7 @@ sealed class SplashHeroesScaler : Component, ILayout
     public void LayOut()
     {
         var column = Object.Parent!.Parent!;
-        var aside = WideSplashLayout.OffsetIn(this);
+        var aside = SplashContentLayout.OffsetIn(this);
         var room = (column.Parent!.Size.Y - (aside > 0 ? Sky : Name)) / column.Scale.Y - Object.Position.Y + (aside > 0 ? SplashBackgroundLayout.Lowered : 0);
         Object.Scale = new Vector2(Math.Min(1, room / Height));
         Object.Position = Object.Position with { X = -aside / column.Scale.X };

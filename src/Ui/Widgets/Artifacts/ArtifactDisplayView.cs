@@ -10,7 +10,7 @@ using Game.Wording;
 
 namespace Game.Widgets.Artifacts;
 
-/// Shows an artifact with its set, rank, level, number of additional stats, and a mark if it has a glyph.
+/// Shows an artifact with its set, rank, level, number of additional stats, and a mark if one of them was improved by a glyph.
 public sealed class ArtifactDisplayView : Component
 {
     public required SpriteGraphic backgroundImage { get; init; }

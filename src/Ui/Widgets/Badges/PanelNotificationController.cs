@@ -54,7 +54,7 @@ public sealed class PanelNotificationController : Component
         Show(text == "" ? null : words);
     }
 
-    /// Shows a badge, or none for null. If the same badge is already visible, its animation isn't repeated.
+    /// Shows this notification badge instead of the previous one. Null hides it. If the same badge is already visible, its animation isn't repeated.
     void Show(ISceneElement? badge)
     {
         if (badge != shown) shown?.Object.SetActive(false);

@@ -10,6 +10,6 @@ public interface IHeroMaterialsContainer
     Material? DefaultMaterial { get; }
     Material? GrayscaleMaterial { get; }
 
-    /// The material for a type of appearance. Null for the default one.
+    /// The material that draws a character in this way, for example in grey or as a ghost. Null for the normal appearance.
     Material? GetMaterial(HeroMaterialTypes materialType);
 }

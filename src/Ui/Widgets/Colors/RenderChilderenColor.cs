@@ -17,7 +17,7 @@ public sealed class RenderChilderenColor : Component
 
     public void RestoreOriginalColors() => SetSpritesColor(SKColors.White, animated: false);
 
-    /// Fades in all graphics. Takes one second, divided by `speed`.
+    /// Fades in all graphics of the object and its children. Takes one second, divided by `speed`.
     public Task FadeIn(CancellationToken cancellationToken, float speed = 1)
     {
         SetSpritesColor(Object.IsActive ? invisible : SKColors.White, animated: false);
@@ -46,7 +46,7 @@ public sealed class RenderChilderenColor : Component
         foreach (var graphic in Graphics) graphic.Material = materials?.GetMaterial(type);
     }
 
-    /// Changes the colour gradually. If the object is deactivated meanwhile, it gets the final colour immediately.
+    /// Gradually changes the tint of all graphics of the object. If the object is deactivated meanwhile, they get the final colour immediately.
     async Task Fade(SKColor toColor, float speed, CancellationToken token)
     {
         SKColor[] start = [.. Graphics.Select(graphic => graphic.Tint)];

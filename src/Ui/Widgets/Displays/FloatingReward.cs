@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Widgets.Displays;
 
-/// A reward that appears with an animation and can change into another one.
+/// The picture of a reward, which appears with an animation. Another animation replaces it by the picture of the next reward.
 public sealed class FloatingReward : Component
 {
     const string Enter = "enter", Switch = "switch";

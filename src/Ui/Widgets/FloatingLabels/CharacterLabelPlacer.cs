@@ -7,11 +7,11 @@ namespace Game.Widgets.FloatingLabels;
 /// Positions new labels as close as possible to their characters, without covering other labels, faces or, if possible, neighbouring characters.
 sealed class CharacterLabelPlacer(HeroFloatingLabelConfig config) : Component, ILateUpdate
 {
-    /// The distance between the positions that are tried for a label, and the maximum distances from its initial position, in the units of the user
-    /// interface. MostAside is half a tile, since the label would otherwise seem to belong to the neighbour.
+    /// The distance between the positions that are tried for a text above a character, and the maximum distances from its initial position, in the units of
+    /// the user interface. MostAside is half a tile, since the text would otherwise seem to belong to the neighbour.
     const int Step = 8, MostAside = 56, MostUp = 128, MostDown = 104;
 
-    /// The distance from the label's initial position down to the character's head.
+    /// The distance from the initial position of a text above a character down to the character's head.
     const float ToHead = 36;
 
     /// The costs by which possible positions of a floating label are compared: for the distance in each direction, and for covering faces, bodies and other

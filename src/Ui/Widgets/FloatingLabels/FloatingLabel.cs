@@ -16,13 +16,13 @@ public sealed class FloatingLabel : Component
     public const string FINISH = "Finish";
     const float LongestLine = 600;
 
-    /// Raised when the label has disappeared.
+    /// Raised when the text above a character has disappeared.
     public event Action? BecameInvisible;
 
-    /// The area in which the label moves. It covers the whole path of the label, so that the label never leaves the screen.
+    /// The area in which the text above a character moves. It covers the whole path of the text, so that the text never leaves the screen.
     public required SceneObject content { get; init; }
 
-    /// The part of the label that moves within `content`.
+    /// The row with the label's texts and icon. Animations move it within `content`.
     public required Row face { get; init; }
 
     /// The small arrow that points from the label to the character. Hidden until PointAt is called.
@@ -35,10 +35,10 @@ public sealed class FloatingLabel : Component
     public required SpriteGraphic imageBackground { get; init; }
     public required Animator animator { get; init; }
 
-    /// The time at which the label was hidden together with its parent.
+    /// The time at which the label was hidden together with its parent, in seconds by FrameLoop.UnscaledTime. Null if it wasn't hidden.
     internal double? HiddenAt { get; set; }
 
-    /// The distance by which the label rises.
+    /// The distance by which the text above a character rises before it disappears.
     public required float Rise { get; init; }
 
     /// The area that the text covers during its movement, in world coordinates. Y increases upwards, so "Top" is the lower edge.
@@ -54,7 +54,7 @@ public sealed class FloatingLabel : Component
     /// The empty space above and below the letters of the label.
     float VerticalMargin => (face.Object.Size.Y - textLabel.Preferred.Y + textLabel.Style.LineHeight - textLabel.Style.Size * 1.1f) / 2;
 
-    /// The scale of the board to which the label belongs.
+    /// The scale at which the label is displayed, for example while the battlefield is enlarged.
     internal float Zoom => content.World.M22;
 
     public void Load(string text, SKColor color, StaticSprite? icon = null, StaticSprite? background = null, string? imageAmount = null, bool isRich = false)
@@ -98,7 +98,7 @@ public sealed class FloatingLabel : Component
 
     protected override void OnDisable() => HiddenAt = Loop.UnscaledTime;
 
-    /// Removes a label that was hidden together with its parent, so that it doesn't appear again.
+    /// When the label's parent is shown again, removes a label that was hidden together with it. Otherwise, the label would appear again.
     protected override void OnEnable()
     {
         if (HiddenAt < Loop.UnscaledTime) Leave();

@@ -17,7 +17,7 @@ namespace Game.Widgets.FloatingLabels;
 
 public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDisposable
 {
-    /// The font size of a text above a number. Small, to leave room for the labels of neighbouring characters.
+    /// The size of the word above a damage number in battle, relative to the number. Small, to leave room for the labels of neighbouring characters.
     const string WordSize = "55%";
     readonly HeroFloatingLabelConfig config;
     readonly IColorsLibrary colors;

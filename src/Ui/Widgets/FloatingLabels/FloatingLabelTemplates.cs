@@ -13,7 +13,7 @@ public static class FloatingLabelTemplates
 {
     const float Going = .25f;
 
-    /// The distances by which labels rise. Those in battles are short, so that labels stay near their characters.
+    /// The distances by which floating texts rise. Those above characters in battles are short, so that the texts stay near their characters.
     const float ShortWay = 22, LongWay = 60;
 
     /// Creates a label for a text, which is visible longer than a number.

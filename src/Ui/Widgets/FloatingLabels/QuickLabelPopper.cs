@@ -30,7 +30,7 @@ public sealed class QuickLabelPopper(AudioManager audio, Scene scene) : IQuickLa
         if (playSound) audio.PlayEffectForRewardType(RewardType.gold);
     }
 
-    /// Returns a parent outside of scrolling lists, which would crop the label.
+    /// Returns a parent for the floating label that is outside of all scrolling lists, since these would crop it.
     static SceneObject OutsideOfLists(SceneObject parent)
     {
         for (var o = parent; o is not null; o = o.Parent)

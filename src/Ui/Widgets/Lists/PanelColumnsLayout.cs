@@ -9,7 +9,7 @@ namespace Game.Widgets.Lists;
 /// single one is centred.
 public sealed class PanelColumnsLayout : Arrangement
 {
-    /// The minimum width of the list for two columns.
+    /// The width that a list of panels needs for two columns.
     public const float WideFrom = 1440;
 
     public required float PanelWidth { get; init; }
@@ -18,7 +18,7 @@ public sealed class PanelColumnsLayout : Arrangement
     /// The list's objects that take the full width, such as headings.
     public IReadOnlyCollection<SceneObject> WholeLines { get; init; } = [];
 
-    /// Scrolls so that the panel is completely visible: the first one is at the upper edge, the last one at the lower edge.
+    /// Scrolls so that the panel with this index is completely visible: the first one is at the upper edge, the last one at the lower edge.
     public void ScrollTo(int index)
     {
         Object.Parent!.Get<ResponsiveWidthLayout>()?.LayOut();                // the window's size may have changed while the list was hidden
@@ -49,6 +49,6 @@ public sealed class PanelColumnsLayout : Arrangement
         Object.SizeDelta = Object.SizeDelta with { Y = Math.Max(left, right) - Gap + Padding.Bottom };
     }
 
-    /// True for panels with the full width, and also before the first and after the last panel.
+    /// True if the object at this index takes the full width of the list, as headings do. Also true for an index before the first or after the last object.
     bool IsWhole(ReadOnlySpan<SceneObject> shown, int index) => index < 0 || index >= shown.Length || WholeLines.Contains(shown[index]);
 }

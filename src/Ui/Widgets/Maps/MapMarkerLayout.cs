@@ -13,7 +13,7 @@ sealed class MapMarkerLayout : Component, ILateUpdate
 
     public static MapMarkerLayout Of(PinchableScrollRect map) => map.Object.Get<MapMarkerLayout>() ?? map.Object.Add(new MapMarkerLayout());
 
-    /// Adds a marker. Markers are sorted by age, so that older ones keep their position.
+    /// Adds a marker for an object on the map. Markers are sorted by age, so that older ones keep their position.
     public void Add(ClampToMap sign)
     {
         var later = signs.FindIndex(other => other.Object.Id > sign.Object.Id);

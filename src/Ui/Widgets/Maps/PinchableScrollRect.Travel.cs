@@ -23,7 +23,7 @@ partial class PinchableScrollRect
     public void SetRestoreOverride(ISceneElement centerTarget) => restoreTarget = isNextRestoreSuppressed ? null : centerTarget;
     public void SuppressNextRestore() => (restoreTarget, isNextRestoreSuppressed) = (null, true);
 
-    /// The next movement to an object also changes the position to which the map returns.
+    /// When the map has moved to the next object, it also uses that position as the one to which it returns after a dialog is closed.
     public void OverwriteSavedPositionOnNextFocusComplete() => willSaveNextFocus = true;
 
     /// Moves the map without an animation and cancels a running one.
@@ -74,7 +74,8 @@ partial class PinchableScrollRect
         projectContextSignalBus!.TryFire(new FocusPinchableScrollRectCompletedSignal(target));
     }
 
-    /// Moves the map back to its previous position. Enables the player's input immediately, even if the map is still moving.
+    /// Moves the map back to the position that was saved before it moved to an object. Enables the player's input immediately, even if the map is still
+    /// moving.
     void OnRestore(RestorePinchableScrollRectSignal signal)
     {
         var (target, isSuppressed, saved) = (restoreTarget, isNextRestoreSuppressed, savedCameraState);
@@ -93,7 +94,8 @@ partial class PinchableScrollRect
         : Travel(() => CameraStateOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)),
             POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight));
 
-    /// Called when the player moves the map himself. The map then no longer returns to its previous position.
+    /// Called when the player moves the map himself. If the map was moved to an object before, such as a building whose dialog has opened, it then no longer
+    /// returns to its previous position.
     void ForgetWayBack()
     {
         if (IsPinchingEnabled && travelCancellation is null) savedCameraState = null;
@@ -106,7 +108,8 @@ partial class PinchableScrollRect
         HoldHere();
     }
 
-    /// Moves the map with an animation. False if another movement was started or the target no longer exists.
+    /// Moves the map with an animation, until the goal is at `place` in the visible area. False if another movement was started or the target no longer
+    /// exists.
     async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place)
     {
         EndJourney();

@@ -27,7 +27,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     public float MinZoom { get; init; } = .7f;
     public float MaxZoom { get; init; } = 1.5f;
 
-    /// The initial zoom. MaxZoom if not set.
+    /// The initial zoom of the map. MaxZoom if not set.
     public float DefaultZoom { get => field > 0 ? field : MaxZoom; init; }
 
     /// The vertical position of an object after the map was moved to it. A share of the visible height, measured from below.
@@ -58,7 +58,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
         }
     }
 
-    /// The position of the map. Setting it stops the current movement. The map's limits aren't applied.
+    /// The position of the map's content, which is moved when the player scrolls. Setting it stops the current movement. The map's limits aren't applied.
     public Vector2 Position
     {
         get => Object.Position;
@@ -73,7 +73,8 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
 
     public void ToggleInteraction(bool shouldInteract) => IsHorizontal = IsVertical = IsPinchingEnabled = shouldInteract;
 
-    /// Called when the player presses the map. Also stops zooming, so that the object below the pointer stays there.
+    /// Called when the player presses the map. Stops scrolling and zooming, so that the object below the pointer stays there. True if the press has only
+    /// stopped the map and doesn't count as a click.
     public override bool TryStopMovement()
     {
         if (travelCancellation is null) currentZoom = ContentScale;

@@ -30,7 +30,7 @@ public sealed class HoldableButton : Button, IUpdate
         onClickTick?.Invoke();
     }
 
-    /// Stops repeating until the button is pressed again. Call it when nothing more can be selected.
+    /// Stops the repeated clicks of a button that is held down, until it is pressed again. Call it when nothing more can be selected.
     public void StopRepeating() => next = null;
 
     /// Repeats the click while the button is held, at most once per frame. Clicks that were missed during a long frame aren't made up for.

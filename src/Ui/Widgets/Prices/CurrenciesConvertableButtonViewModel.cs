@@ -48,7 +48,8 @@ public sealed class CurrenciesConvertableButtonViewModel
         return (used, cost);
     }
 
-    /// Pays with less valuable currencies instead of more valuable ones, as far as the player has enough of them.
+    /// Changes the amounts with which a price is paid, so that less valuable currencies replace more valuable ones as far as the player has enough of them.
+    /// `used` contains the amount of each currency, the least valuable first.
     void ChangeIntoSmaller(int[] used)
     {
         for (var pass = 1; pass < used.Length; pass++)

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.ProgressBars;
 
-/// A progress bar with the next reward barrel above it. A click shows the possible contents.
+/// A progress bar with a barrel at the next reward, which stands for a chest. A click on the barrel shows the chest's possible contents.
 public abstract class MilestonesProgressBarView : SegmentedProgressBarView
 {
     [Inject] readonly IChanceRewardDataManager chests = null!;
@@ -48,7 +48,7 @@ public abstract class MilestonesProgressBarView : SegmentedProgressBarView
     }
 }
 
-/// The barrel on a progress bar, with the amount needed to reach it.
+/// The barrel on a progress bar, which stands for a chest with rewards, and the amount that the player needs to get it.
 public sealed record MilestoneBadge(Button Button, SpriteGraphic Icon, Label Text)
 {
     public static MilestoneBadge Build(ISceneElement bar, string icon)

@@ -16,10 +16,10 @@ public abstract class SegmentedProgressBarView : Component
 
     protected abstract ISegmentedProgressBarViewModel viewModel { get; }
 
-    /// The text below each reward.
+    /// The text below a reward on the progress bar, such as the number of stars that it requires. Null if there is none.
     protected virtual string? TextBelow(int index) => viewModel.SegmentItemsAmountText(index);
 
-    /// Called when a chest between two segments is clicked.
+    /// Called when the player clicks a chest between two segments of the progress bar.
     protected virtual void OnRewardDividerClicked(PlayerReward reward) { }
 
     protected override void OnCreate()
@@ -55,7 +55,8 @@ public abstract class SegmentedProgressBarView : Component
 
     int Weight => viewModel.RewardsInfo.Sum(segment => segment.LayoutWeight);
 
-    /// The share of the bar that is filled: up to the current segment, and in it according to the progress.
+    /// The share of the progress bar that is filled. The bar has a segment for each reward, and is filled up to the current segment, and in it according to
+    /// the progress.
     float Filled()
     {
         var left = viewModel.Progress * Weight;

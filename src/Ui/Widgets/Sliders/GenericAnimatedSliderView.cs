@@ -44,7 +44,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         ViewModel = null;
     }
 
-    /// Completes when all animations have ended or were cancelled.
+    /// Completes when all animations of the progress bar have ended or were cancelled.
     public Task WaitForAnimationsToFinish() => Loop.Until(() => changes is null);
 
     /// Cancels the animations. The bar keeps its current position.
@@ -87,7 +87,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         if (changes is not null) ShowBetween(changes[step]);
     }
 
-    /// Completes a step of the animation and calls its callbacks, which can start new animations.
+    /// Completes a step of the progress bar's animation and calls its callbacks, which can start new animations.
     void End(StateChange change)
     {
         isStepTold = true;
@@ -127,7 +127,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         if (text.TryWrite(Texts.Language.GetCulture(), format, out var length, sum, state.maxValue)) slider.Label.SetText(text[..length]);
     }
 
-    /// The duration of an animation step: that of the slowest of the bar's three values.
+    /// The duration of a step in the progress bar's animation. The bar has three filled parts that can change together; the slowest one counts.
     float Seconds(StateChange change)
     {
         var (from, to, seconds) = (ValuesOf(change.startState), ValuesOf(change.endState), 0f);

@@ -52,7 +52,7 @@ public sealed class CharacterStoryDialogView : Component
     public required Label nameText { get; init; }
     public required Label sayingText { get; init; }
 
-    /// The areas that the text and the speaker cover on the screen.
+    /// The areas of the screen that are covered by the speaker of a dialog and by his text.
     public IReadOnlyList<SKRect> Places
     {
         get
@@ -64,10 +64,10 @@ public sealed class CharacterStoryDialogView : Component
         }
     }
 
-    /// The height of the speaker. He is smaller if the screen is low, to cover less of it.
+    /// The height of the character who speaks in a story dialog. He is smaller if the screen is low, to cover less of it.
     public static float SpeakerHeightOn(float stageHeight) => SpeakerHeight * LowStageScaler.ScaleAt(stageHeight);
 
-    /// If true, the height of the box depends on the text. Otherwise, long texts are scaled down.
+    /// If true, the height of the dialog box depends on its text. Otherwise, long texts are scaled down.
     public void ToggleDynamicHeight(bool isDynamic)
     {
         hasDynamicHeight = isDynamic;
@@ -110,7 +110,7 @@ public sealed class CharacterStoryDialogView : Component
     void ShowName(string name)
     {
         nameText.Text = name;
-        namePlate.Object.SizeDelta = namePlate.Object.SizeDelta with { X = nameText.Preferred.X + SpeechBubbleExtensions.NameMargin };
+        namePlate.Object.SizeDelta = namePlate.Object.SizeDelta with { X = nameText.Preferred.X + SpeechBubbleFactoryExtensions.NameMargin };
         namePlate.Object.SetActive(name != "");
     }
 

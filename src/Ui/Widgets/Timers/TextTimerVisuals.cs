@@ -28,7 +28,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
     public bool digitalClockFormat { get; init; }
     public bool shouldHideTimerTextIfEmpty { get; init; }
 
-    /// The text that is shown when a timer with isStrict has ended.
+    /// The text that replaces the time when it has run out. Only used if the timer was started with isStrict.
     public string ZeroText { get; set; } = "";
 
     public SKColor TextColor
@@ -69,8 +69,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (isStrict ? seconds == 0 : last == 1) Finish();
     }
 
-    /// Ends the countdown and calls its callback. The flags are set first, since the callback can start a new countdown. If the new countdown has already
-    /// ended, the callback isn't called again.
+    /// Ends the countdown and calls its callback, which can start a new countdown. If the new one has already ended, too, the callback isn't called again.
     void Finish()
     {
         if (hasFiredTimerFinished || isFinishing) return;

@@ -15,7 +15,6 @@ public sealed class TimerVisuals : Component, IUpdate
 
     TimerGetSeconds? refreshMethod;
 
-    /// Raised whenever the timer reaches 0.
     public event Action? OnTimerCompleted;
 
     public required SpriteGraphic timerIcon { get; init; }
@@ -25,7 +24,7 @@ public sealed class TimerVisuals : Component, IUpdate
     public Label? prependLabel { get; init; }
     public TextFormatting formatting { get; init; }
 
-    /// The displayed number of seconds. Set it to a negative value to update the text.
+    /// The displayed number of seconds. Set it to -1 to update the text in the next frame, even if the remaining time hasn't changed.
     public long TimerSecsPresented { get; set; } = -1;
 
     public bool IsPaused

@@ -27,7 +27,8 @@ public sealed class AutoBattleToggleButtonView : Component
     PlayerBattleConfig? Preferences => preferences ??= battlePreferencesProvider.GetCurrentBattleConfig();
     bool IsRepeating => multiBattleManager is { IsMultiBattleRunning: true, HasStopBeenRequested: false };
 
-    /// For use before a battle: sets the auto-battle preferences that the button changes.
+    /// Connects the button to the saved auto-battle preferences of a battle that hasn't started yet. isEnabledOverride determines whether the button appears
+    /// as switched on at first.
     public void SetSpecificBattleConfig(PlayerBattleConfig battleConfig, bool isEnabledOverride)
     {
         (preferences, isPreBattleContext) = (battleConfig, true);
@@ -52,7 +53,8 @@ public sealed class AutoBattleToggleButtonView : Component
         });
     }
 
-    /// Updates the button. During a series of battles, the auto-battle is on and can't be changed.
+    /// Updates the button for the auto-battle. Null for `isAllowed` uses the battle's own setting. During a series of battles, the auto-battle is on and
+    /// can't be changed.
     void Show(bool? isAllowed)
     {
         var state = Battle?.AutoButtonState ?? ButtonState.Enabled;

@@ -27,7 +27,7 @@ public sealed class SingleTogglePicker : Component
         foreach (var option in Options) ListenWhileOn(() => option.Changed += Compare, () => option.Changed -= Compare);
     }
 
-    /// Raises an event if the selection has changed. Called for both the old and the new option, but only raises one event.
+    /// Raises an event if another toggle of the group is selected now, or none. Called for both the old and the new one, but only raises one event.
     void Compare(bool isChosen)
     {
         int? selected = Options.ToList().FindIndex(option => option.IsChosen) is >= 0 and var index ? index : null;

@@ -11,8 +11,8 @@ public sealed class UnlockableHudElementController : Component
 {
     public enum HudElementState { Hide, Disabled, Show }
 
-    /// The state of an element after a campaign stage was won. With exploreFirstZoneFinished, the quests of the first exploration zone must be completed,
-    /// too.
+    /// The state of a part of the HUD after a campaign stage was won. With exploreFirstZoneFinished, the quests of the first exploration zone must be
+    /// completed, too.
     public readonly record struct StageToState(HudElementState wantedState, string stageId, bool exploreFirstZoneFinished = false);
 
     [Inject] readonly ISagaProgressManager saga = null!;

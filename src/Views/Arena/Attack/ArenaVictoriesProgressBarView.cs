@@ -7,11 +7,11 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Attack;
 
-/// The progress bar of victories towards the next barrel.
+/// The progress bar of arena victories towards the next barrel, a chest with rewards.
 public sealed class ArenaVictoriesProgressBarView : MilestonesProgressBarView
 {
     [Inject] readonly ArenaVictoriesProgressBarViewModel victories = null!;
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
 
     protected override ISegmentedProgressBarViewModel viewModel => victories;
 

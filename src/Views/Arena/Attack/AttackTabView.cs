@@ -23,7 +23,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
 {
     const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30, RivalsTop = 742, AsideTop = 172, BarHeight = 74, BelowGate = 50;
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;
     [Inject] readonly ArenaOpponentsService opponents = null!;
     [Inject] readonly ArenaAttack attack = null!;
@@ -36,17 +36,17 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
 
     public required SmartScroll smartScroll { get; init; }
 
-    /// The upper part of the page. Scrolls with the list, unless the list is beside it.
+    /// The upper part of the arena's main page. Scrolls with the list of opponents, unless the list is beside it.
     public required SceneObject head { get; init; }
 
     /// The elements between the building and the list of opponents. If the page is low, they cover the building to leave room for opponents.
     public required SceneObject lowerHead { get; init; }
     public required float risePerMissingUnit { get; init; }
 
-    /// The player's tier and victories.
+    /// Shows the player's arena tier and his number of victories.
     public required SceneObject ranks { get; init; }
 
-    /// The statues beside the gate. Hidden if other elements would cover them.
+    /// The statues beside the gate of the arena building. Hidden if other elements would cover them.
     public required SceneObject statues { get; init; }
     public required SceneObject title { get; init; }
 
@@ -59,7 +59,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
     public required TierProgressView tierProgressView { get; init; }
     public required ArenaVictoriesProgressBarView victoriesBar { get; init; }
 
-    /// The bar above the opponents, and the message that is shown if there are none.
+    /// The container for the list of arena opponents: the bar above them, and the message that is shown if there are none.
     public required SceneObject rivals { get; init; }
     public required SceneObject opponentsBar { get; init; }
     public required SceneObject spinner { get; init; }
@@ -210,7 +210,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
 
     void Fight(BattleCardModel card)
     {
-        if (mode is TowersArenaMode || defense.Party.Count > 0) _ = Run(token => attack.Begin(card, token));
+        if (mode is TowersArenaRules || defense.Party.Count > 0) _ = Run(token => attack.Begin(card, token));
         else editing.AskForDefense();
     }
 

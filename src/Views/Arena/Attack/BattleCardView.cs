@@ -21,13 +21,13 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Arena.Attack;
 
-/// The card of an opponent or of a previous battle. Clicking a hero shows his details.
+/// The card of an opponent in the arena, or of a previous arena battle. Clicking a hero shows his details.
 public sealed class BattleCardView : Component
 {
     public const float Height = 205;
     const float FaceStep = 74, FaceWidth = 66;
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly ISeasonalArenaStatusesProvider season = null!;
     [Inject] readonly CharacterCardOpener cards = null!;
@@ -67,7 +67,7 @@ public sealed class BattleCardView : Component
         return root.Add(new BattleCardView
         {
             background = card,
-            playerAvatar = card.PlayerAvatar(AvatarShape.Disc, 93).TopLeft(x: 17, y: 14),
+            playerAvatar = card.PlayerAvatar(AvatarShapeKind.Disc, 93).TopLeft(x: 17, y: 14),
             playerName = card.Text("", TextStyles.Strong(29)).Aligned(Align.Start).AutoSize(17).Shortened().TopLeft(250, 38, x: 124, y: 14),
             guildTagText = card.Text("", TextStyles.Quiet(22)).Aligned(Align.Start).AutoSize(15).TopLeft(90, 32, x: 380, y: 18),
             partyPower = Amount("attack", x: 121),
@@ -95,7 +95,7 @@ public sealed class BattleCardView : Component
     {
         (shown, this.isLog, this.onAttackPressed) = (card, isLog, onAttackPressed);
         background.Show(new OpponentCardBackground(card.battleResult,
-            mode is TowersArenaMode ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToRgbColor() : null));
+            mode is TowersArenaRules ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToRgbColor() : null));
         playerName.Says(card.playerName ?? "");
         guildTagText.Says(GuildDisplayFormatter.FormatTag(card.guildTag));
         arenaPoints.Text = card.playerArenaPoints.ToGameString();
@@ -181,11 +181,11 @@ public sealed class BattleCardView : Component
         if (shown is not { } card || ProfileOf(card) is not { } player) return;
         (openedProfile as IDisposable)?.Dispose();
         openedProfile = player;
-        profiles.Show(player, mode is TowersArenaMode ? "Raids Arena Battle Card" : "Arena Battle Card",
+        profiles.Show(player, mode is TowersArenaRules ? "Raids Arena Battle Card" : "Arena Battle Card",
             () => BattleLogger.DescribeParty(card.party));
     }
 
-    /// Shows a hero's details. Not available in the battle log.
+    /// Called when a hero on the card is clicked. Shows his details, except on the cards in the log of past battles.
     void Inspect(ICharacter? character)
     {
         if (character is not null && !isLog) cards.Show(character, character.IsDragon ? [character] : shown!.party, CardViewMode.PreBattlePreviewArena);

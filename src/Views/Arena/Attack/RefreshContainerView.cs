@@ -14,12 +14,12 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Arena.Attack;
 
-/// Lets the player replace the opponents: free at certain intervals, otherwise for diamonds or for watching an advertisement.
+/// Lets the player replace the opponents that the arena offers him: free at certain intervals, otherwise for diamonds or for watching an advertisement.
 public sealed class RefreshContainerView : Component, IUpdate
 {
     const string AdPlacement = "arenarefresh";
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly ArenaOpponentsService opponents = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
@@ -132,7 +132,8 @@ public sealed class RefreshContainerView : Component, IUpdate
         else OfferRetry(() => ReplaceForAd(watched));
     }
 
-    /// Offers a retry. If the cycle has ended, that is reported instead. Shows nothing if the player has left the arena.
+    /// Offers to try again after new opponents couldn't be loaded. If the arena's weekly cycle has ended, that is reported instead. Shows nothing if the
+    /// player has left the arena.
     void OfferRetry(Func<Task> retry)
     {
         if (Object.GetInParents<ArenaScreen>() is not { IsOn: true }) return;

@@ -46,7 +46,8 @@ public sealed class DefensePartyEditor(
         TowersArenaDefenseParty { Tower: { } tower } =>
             battles.CreateFauxBattleInfoForPartySelection(StructureConfigKey, PlayerPartyKeyProvider.GetPartyKeyForStructure(tower.StructureId),
             forceDragonsSupport: CanSelectDragon, tower.AllowedSlots, tower.AssignmentRulesPack, allowEmptyAssignments: true),
-        ArenaDefenseParty => battles.CreateFauxBattleInfoForPartySelection(PartyKeys.ARENA_DEFENCE, PartyKeys.ARENA_DEFENCE, forceDragonsSupport: true),
+        ArenaDefenseParty => battles.CreateFauxBattleInfoForPartySelection(PermanentPartyKeys.ARENA_DEFENCE, PermanentPartyKeys.ARENA_DEFENCE,
+            forceDragonsSupport: true),
         _ => null,
     };
 }

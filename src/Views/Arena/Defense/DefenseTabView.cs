@@ -16,10 +16,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Defense;
 
-/// The page with the player's defenders.
+/// The arena page with the party that defends the player against attacks by others.
 public sealed class DefenseTabView : AbstractArenaPage, ILayout
 {
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;
     [Inject] readonly DefensePartyEditor editing = null!;
     [Inject] readonly ArenaUnavailableViewModel unavailable = null!;

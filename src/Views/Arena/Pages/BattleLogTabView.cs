@@ -13,7 +13,7 @@ namespace Game.Arena.Pages;
 /// The log of attacks on the player and by the player.
 public sealed class BattleLogTabView : AbstractArenaPage
 {
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly ArenaUnavailableViewModel emptyState = null!;
     IReadOnlyList<BattleLogModel> lastOnlineLogs = [];
     BattleListView list = null!;
@@ -85,7 +85,7 @@ public sealed class BattleLogTabView : AbstractArenaPage
         if (!isRefreshing) Fetch().Forget();
     }
 
-    /// Loads the battle log. If the server doesn't respond, the previous entries are kept.
+    /// Loads the log of the player's arena battles. If the server doesn't respond, the previous entries are kept.
     async Task Fetch()
     {
         isRefreshing = true;

@@ -43,7 +43,7 @@ public sealed class TierInfoCardView : Component, IUpdate
     public required Button medalButton { get; init; }
     public required ArenaStatsBonusBoxesView statsBonusBoxesView { get; init; }
 
-    /// Shows the number of players that the highest tier can have.
+    /// Shows how many players the arena's highest tier can have. A click explains it.
     public required Button placesButton { get; init; }
     public required Label placesText { get; init; }
 
@@ -100,7 +100,7 @@ public sealed class TierInfoCardView : Component, IUpdate
         if (placesButton.Object.SetActiveState(tier.Type == TierType.Diamond && config is not null)) placesText.Text = config!.PlayerSlotsCount.ToGameString();
     }
 
-    /// Animates a chest that can be collected.
+    /// Lets the chest of this arena tier hop while the player can collect it.
     public void Update()
     {
         if (isWaiting) rewardIcon.Object.Position = new(0, Hop * MathF.Abs((float)Math.Sin(Loop.UnscaledTime * HopsPerSecond * Math.PI)));
@@ -128,7 +128,7 @@ public sealed class TierInfoCardView : Component, IUpdate
         return card.Text("", TextStyles.Bright(26)).Aligned(Align.Start).AutoSize(15).TopLeft(110, 40, x: 426, y: 14);
     }
 
-    /// The card's background in the tier's colour. The player's own tier is highlighted.
+    /// The background of the card that describes an arena tier, in the tier's colour. The player's own tier is highlighted.
     sealed record TierStep(RgbColor Tone, bool IsCurrent) : WidgetSprite
     {
         protected override float Reach => 10;

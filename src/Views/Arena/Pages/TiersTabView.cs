@@ -8,10 +8,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// The list of all arena tiers. The chest of a completed cycle is collected from the tier that was reached.
+/// The list of all arena tiers. When the arena's weekly cycle has ended, the player collects a chest from the tier that he has reached.
 public sealed class TiersTabView : AbstractArenaPage
 {
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
     readonly List<TierInfoCardView> allCardViews = [];
@@ -54,14 +54,14 @@ public sealed class TiersTabView : AbstractArenaPage
         ScrollToCurrentTier();
     }
 
-    /// Updates the list of tiers, with the highest tier first.
+    /// Updates the list of the arena's tiers, with the highest tier first.
     void Refresh()
     {
         var tiers = mode.Stats.Tiers;
         while (allCardViews.Count < tiers.Count) AddCard();
         foreach (var (index, tier) in tiers.Reverse().Index())
             allCardViews[index].Init(tier, mode.Tiers.TierConfigByType(tier.Type), isCurrent: tier.Type == mode.Stats.CurrentTier?.Type,
-                hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null, hasBonus: mode is MainArenaMode);
+                hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null, hasBonus: mode is MainArenaRules);
     }
 
     void AddCard()

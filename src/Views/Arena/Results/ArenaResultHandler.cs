@@ -13,28 +13,29 @@ using Infrastructure.Waiting;
 namespace Game.Arena.Results;
 
 /// Reports arena battles to the server as soon as they end, and shows the result. The kingdom may still be loading.
-sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics,
+sealed class ArenaResultHandler(MainArenaRules arena, TowersArenaRules raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics,
     IProjectContextSignalBus signals,
     ILoadingProgressOverlay overlay)
-    : SignalListenerService
+    : SignalListenerBase
 {
     int settling;
 
     public override void Initialize() => listening.To<BattleCompletedSignal>(signals, signal =>
     {
-        if (signal.result is not (BattleInfoResult.BackendError or BattleInfoResult.NotSet) && ModeOf(signal.battleInfo) is { } mode)
-            Settle(mode, signal.battleInfo).Forget();
+        if (signal.result is not (BattleInfoResult.BackendError or BattleInfoResult.NotSet) && ModeOf(signal.battleInfo) is { } rules)
+            Settle(rules, signal.battleInfo).Forget();
     });
 
     /// Shows rewards that were given when a battle was reported to the server late. Does nothing during another report or while a screen is loading.
-    public void ShowLateMilestones(ArenaMode mode)
+    public void ShowLateMilestones(ArenaRules rules)
     {
         if (settling > 0 || overlay.IsDisplaying()) return;
-        ShowMilestones(mode.Manager.TakeLateMilestones(), signals);
+        ShowMilestones(rules.Manager.TakeLateMilestones(), signals);
     }
 
-    /// Shows the rewards of reported battles: barrels first, then plain rewards. Screens without rewards don't open.
-    public static void ShowMilestones(IReadOnlyList<ArenaBattleRewards> allRewards, IProjectContextSignalBus signals)
+    /// Shows the rewards for reaching certain numbers of arena victories: first the barrels, which are a kind of chest, then plain rewards. Screens without
+    /// rewards don't open.
+    public static void ShowMilestones(IReadOnlyList<GrantedArenaRewards> allRewards, IProjectContextSignalBus signals)
     {
         signals.TryFire(new ShowCompletionScreenSignal(
             new ContainerRewardCompletionScreenPayload([.. allRewards.Select(battleRewards => battleRewards.Barrel).OfType<ResolvedContainerReward>()])));
@@ -43,10 +44,10 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
                 .OfType<PlayerReward>()])));
     }
 
-    static RuzOriCompletionScreenPayload CreatePayload(ArenaMode mode, BattleInfo battle, ArenaBattleOutcome end)
+    static RuzOriCompletionScreenPayload CreatePayload(ArenaRules rules, BattleInfo battle, ArenaBattleOutcome end)
     {
         var isVictory = end.Result == BattleResult.Win;
-        return new(mode, new(mode.Stats.Tiers, end.OldScore, end.ScoreDelta), end.Payment)
+        return new(rules, new(rules.Stats.Tiers, end.OldScore, end.ScoreDelta), end.Payment)
         {
             Battle = battle,
             IsVictory = isVictory,
@@ -59,42 +60,42 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
         };
     }
 
-    ArenaMode? ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids.CardOf(battle) is not null ? raids : null;
+    ArenaRules? ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids.CardOf(battle) is not null ? raids : null;
 
     /// Reports the battle to the server and shows the result. If a victory can't be reported now, it is rewarded later.
-    async Task Settle(ArenaMode mode, BattleInfo battle)
+    async Task Settle(ArenaRules rules, BattleInfo battle)
     {
         ArenaBattleOutcome end;
         settling++;
         try
         {
-            do end = await Report(mode, battle);
-            while (end.Result == BattleResult.Win && end.ErrorCode == mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported && await ShouldRetry());
+            do end = await Report(rules, battle);
+            while (end.Result == BattleResult.Win && end.ErrorCode == rules.ErrorCodes.ClientBattleErrorEndedBattleNotReported && await ShouldRetry());
         }
         finally { settling--; }
 
-        if (end.ErrorCode == mode.ErrorCodes.ClientErrorCycleEndedAfterBattle)
+        if (end.ErrorCode == rules.ErrorCodes.ClientErrorCycleEndedAfterBattle)
         {
-            analytics.ReportArenaError(mode.ErrorEvents.EndBattle, end.ErrorCode);
+            analytics.ReportArenaError(rules.ErrorEvents.EndBattle, end.ErrorCode);
             errorDialogs.DisplayCycleEndedAfterBattle();
         }
         else if (end.Result == BattleResult.Lose || end.ErrorCode == 0)
         {
-            signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(mode, battle, end)));
-            await FollowTier(mode, end);
+            signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(rules, battle, end)));
+            await FollowTier(rules, end);
         }
-        else if (!mode.Stats.IsCycleInProgress) errorDialogs.DisplayCycleEnded();
-        else if (end.ErrorCode != mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported)
-            errorDialogs.DisplayInternalServerError(mode.ErrorEvents.EndBattle, end.ErrorCode, mode.AnalyticsName);
+        else if (!rules.Stats.IsCycleInProgress) errorDialogs.DisplayCycleEnded();
+        else if (end.ErrorCode != rules.ErrorCodes.ClientBattleErrorEndedBattleNotReported)
+            errorDialogs.DisplayInternalServerError(rules.ErrorEvents.EndBattle, end.ErrorCode, rules.AnalyticsName);
         signals.TryFire(new ArenaBattleSettledSignal());
     }
 
     /// Reports the battle to the server. The loading screen stays until the server responds.
-    async Task<ArenaBattleOutcome> Report(ArenaMode mode, BattleInfo battle)
+    async Task<ArenaBattleOutcome> Report(ArenaRules rules, BattleInfo battle)
     {
         var isAnswered = false;
         overlay.LoadUntilTrue("Loading.LeavingBattle".Translate(), CancellationToken.None, () => isAnswered, value => isAnswered = value);
-        try { return await mode.Battles.EndBattle(battle); }
+        try { return await rules.Battles.EndBattle(battle); }
         finally { isAnswered = true; }
     }
 
@@ -105,11 +106,11 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
         return answer.Task;
     }
 
-    /// Loads new opponents if the tier has changed.
-    async Task FollowTier(ArenaMode mode, ArenaBattleOutcome end)
+    /// Loads new opponents if the battle has moved the player to another tier of the arena.
+    async Task FollowTier(ArenaRules rules, ArenaBattleOutcome end)
     {
-        if (mode.Tiers.TierModels.FindTierChange(end.OldScore, end.NewScore) is not var (before, after)) return;
+        if (rules.Tiers.TierModels.FindTierChange(end.OldScore, end.NewScore) is not var (before, after)) return;
         analytics.ReportTierChange(before, after, isPromotion: end.NewScore > end.OldScore);
-        await mode.Manager.GeneratePotentialBattles(CancellationToken.None);
+        await rules.Manager.GeneratePotentialBattles(CancellationToken.None);
     }
 }

@@ -3,7 +3,7 @@ using Game.Completion;
 namespace Game.Arena.Results;
 
 /// The result of an arena battle. Milestone rewards are already given, and shown after the result.
-public sealed record RuzOriCompletionScreenPayload(ArenaMode Mode, ScoreChangeViewModel ScoreChange, ArenaBattleRewards? Payment)
+public sealed record RuzOriCompletionScreenPayload(ArenaRules Mode, ScoreChangeViewModel ScoreChange, GrantedArenaRewards? Payment)
     : CompletionScreenPayload(CompletionScreenViewState.RuzOriBattleCompletion)
 {
     public bool IsVictory { get; init; }

@@ -60,7 +60,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
             collectButton = page.CollectButton(),
             backgroundButton = background.Touchable(),
             battleStatsButton = page.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24)
-                .Bottom(BottomActionExtensions.ToolWidth, BottomActionExtensions.ToolHeight, y: 186),
+                .Bottom(BottomActionFactoryExtensions.ToolWidth, BottomActionFactoryExtensions.ToolHeight, y: 186),
         });
     }
 
@@ -83,16 +83,17 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
         backgroundButton.Clicked += Leave;
     }
 
-    /// Shows the tier's bonus. The raids arena has none, so the rewards are moved up there.
+    /// Shows the bonus that this arena tier gives to the stats of the player's heroes. The raids arena has none, so the rewards are moved up there.
     void ShowBonus(TierType tier)
     {
-        var hasBonus = payload.Mode is not TowersArenaMode;
+        var hasBonus = payload.Mode is not TowersArenaRules;
         bonusBoxesView.Object.Parent!.SetActive(hasBonus);
         bonusBoxesView.Init(payload.Mode.Tiers.TierConfigByType(tier));
         rewardAreaView.Top(y: hasBonus ? 1106 : 1050);
     }
 
-    /// Closes the battle's result. If the victory has reached a milestone, its barrel or other rewards are shown afterwards.
+    /// Closes the result of an arena battle. If the player has reached a certain number of victories, the reward for that, such as a chest, is shown
+    /// afterwards.
     void Leave()
     {
         var battleRewards = payload.Payment;
@@ -101,7 +102,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
     }
 }
 
-sealed class ArenaCompletionViewSource : ICompletionViewSource
+sealed class ArenaCompletionViewSource : IResultScreenViewFactory
 {
     public bool Shows(ICompletionScreenMinimalPayload payload) => payload is RuzOriCompletionScreenPayload;
     public CompletionView Build(SceneObject root) => RuzOriCompletionView.Build(root);

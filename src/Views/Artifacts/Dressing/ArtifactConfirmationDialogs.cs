@@ -28,7 +28,8 @@ public sealed class ArtifactConfirmationDialogs(
     const string Cancel = "Cancel";
     const float PieceSize = 110;
 
-    /// Asks before removing an artifact. It can also be sold directly.
+    /// Asks before removing an artifact from its hero, and calls `done` when it is removed. The player can also sell it directly; `sold` then receives the
+    /// gold instead.
     public void AskToTakeOff(ArtifactInstanceData artifact, Action<int> sold, Action done)
     {
         var dialog = Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveDialog.MESSAGE_TEXT(IsArtifact(artifact)), "HeroCard.Artifacts.Remove".Translate(),
@@ -42,7 +43,8 @@ public sealed class ArtifactConfirmationDialogs(
             "HeroCard.Artifacts.Remove".Translate(), Cancel,
             DialogSentiment.Positive, artifact).onAccept += () => TakeOff(artifact, done, retry: () => AskToTakeOffForSale(artifact, done));
 
-    /// Equips the artifact. Only asks if that replaces another one or takes it from another hero. Doesn't ask during tutorials.
+    /// Equips the artifact, then calls `done`. Only asks the player first if that replaces another artifact or takes it from another hero. Doesn't ask during
+    /// tutorials.
     public void AskToEquip(ICharacter hero, ArtifactInstanceData artifact, Action done)
     {
         if (operations.ObstacleToEquip(hero, artifact) is not ArtifactOperationError.None and var obstacle)
@@ -80,7 +82,8 @@ public sealed class ArtifactConfirmationDialogs(
         dialog.onAccept += () => sold(operations.Sell([.. pieces]));
     }
 
-    /// Tells the player that he can't sell all unequipped artifacts. False if he hasn't selected all of them.
+    /// Tells the player that he can't sell all unequipped artifacts of this type, which is either regular artifacts or accessories. False if he hasn't
+    /// selected all of them; nothing is shown then.
     public bool RefuseToEmptyBag(IReadOnlyCollection<ArtifactInstanceData> pieces, ArtifactSetType setType)
     {
         if (!operations.IsSellingAllUnequipped(pieces, setType)) return false;
@@ -107,7 +110,7 @@ public sealed class ArtifactConfirmationDialogs(
         };
     }
 
-    /// Equips the best artifacts. Only asks if the hero already wears any.
+    /// Equips the best artifacts, then calls `done`. Only asks the player first if the hero already wears any.
     public void AskToAutoEquip(ICharacter hero, Action done)
     {
         var outfit = autoEquip.Propose(hero);
@@ -147,7 +150,8 @@ public sealed class ArtifactConfirmationDialogs(
             };
     }
 
-    /// Asks before a hero is lost. His artifacts are either sold now or moved to the inventory, even if that is full.
+    /// Asks for confirmation before a hero who wears artifacts is sacrificed. The player can sell them, or move them to the inventory even if that is full.
+    /// `onConfirm` is only called if they are moved, `then` in both cases.
     public void AskToClear(ICharacter hero, Action onConfirm, Action then)
     {
         List<ArtifactInstanceData> equippedArtifacts = [];
@@ -184,7 +188,7 @@ public sealed class ArtifactConfirmationDialogs(
 
     ICharacter? WearerOf(ArtifactInstanceData artifact) => artifact.IsEquipped ? players.LocalPlayer?.GetCharacterBySerialId(artifact.characterSerialId) : null;
 
-    /// Takes the artifact off its hero. If the inventory is full, calls `again` to show the dialog again, since the player can still sell the artifact
+    /// Takes the artifact off its hero. If the inventory is full, calls `retry` to show the dialog again, since the player can still sell the artifact
     /// instead.
     void TakeOff(ArtifactInstanceData artifact, Action done, Action retry)
     {
@@ -213,7 +217,7 @@ public sealed class ArtifactConfirmationDialogs(
         return dialog;
     }
 
-    /// Shows the first artifacts. If there are too many, the last place shows the number of the others.
+    /// Shows the artifacts that a confirmation dialog is about. If there are too many, the last place shows the number of the others.
     SceneObject Pieces(IReadOnlyList<ArtifactInstanceData> pieces)
     {
         const int places = 4;

@@ -32,8 +32,15 @@ public static class ArtifactEquipDialogScene
         root.CurrencyPanel(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
         var (scene, lower) = (root.Child("Stage"), root.Child("Lower"));
-        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Height = SheetMore, Share = SheetShare, SideBySideBottomShare = .08f,
-            SideBySideHeightShare = .91f });
+        root.Add(new VerticalSplitLayout
+        {
+            Upper = scene,
+            Lower = lower,
+            Height = SheetMore,
+            Share = SheetShare,
+            SideBySideBottomShare = .08f,
+            SideBySideHeightShare = .91f
+        });
         var background = CharacterBackgroundView.Build(scene);
         scene.TopShade();
         var statue = CharacterPedestalView.Build(scene.Child("Room").HeightShare(0, 1.3f).Move(y: -40));

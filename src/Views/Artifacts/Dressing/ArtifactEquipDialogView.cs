@@ -191,7 +191,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (sellEmptyText.Object.SetActiveState(model.SellEmptyText is not null)) sellEmptyText.Text = model.SellEmptyText!;
     }
 
-    /// Updates the list's buttons and texts, which depend on its filters and expanded sections.
+    /// Updates the buttons and texts around the artifact list, which depend on its filters and expanded sections.
     void RefreshTools(bool shouldKeepAbsolutePosition)
     {
         if (ViewModel is { } model) ShowTools(model);

@@ -27,7 +27,7 @@ public sealed class CharacterArtifactSetsDisplayView : Component
     /// Describes the bonuses of the artifact sets. Null if there is no room for text.
     public Label? bonusText { get; init; }
 
-    /// Creates the view with cells for up to `most` artifact sets.
+    /// Creates the view with cells for up to `most` artifact sets. `bonusText` is the label that describes their bonuses. Null if there is no room for text.
     public static CharacterArtifactSetsDisplayView Build(ISceneElement at, float size, int most = 3, Label? bonusText = null)
     {
         var row = at.Row(spacing: 4).Center(most * (size + 4), size);
@@ -41,7 +41,7 @@ public sealed class CharacterArtifactSetsDisplayView : Component
         });
     }
 
-    /// Shows the hero's complete sets. isReadOnly hides the explanation for heroes of other players.
+    /// Shows the hero's complete artifact sets. If there are none, explains how to get them, but not if isReadOnly is set, as for heroes of other players.
     public void DisplayForCharacter(ICharacter character, bool isReadOnly, Action onNoSetsEquipTooltipPressed)
     {
         this.onNoSetsEquipTooltipPressed = onNoSetsEquipTooltipPressed;
@@ -55,7 +55,7 @@ public sealed class CharacterArtifactSetsDisplayView : Component
             ? "" : "HeroCard.Artifacts.NoSetsDescription".Translate();
     }
 
-    /// Describes a set's bonus, which counts once for each complete copy of the set.
+    /// Describes the bonus of an artifact set that the hero wears. Count is the number of complete copies of the set; the bonus counts once for each.
     string Describe((int SetId, int Count) worn)
     {
         if (sets.GetSetData(worn.SetId) is not { } set) return "";

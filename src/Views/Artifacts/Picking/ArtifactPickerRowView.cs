@@ -7,7 +7,7 @@ using static Game.Artifacts.Picking.ArtifactPickerViewModel;
 
 namespace Game.Artifacts.Picking;
 
-/// A row of six artifacts.
+/// A row in the list of the player's artifacts.
 public sealed class ArtifactPickerRowView : Component
 {
     public const float Height = 108;

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Artifacts.Picking;
 
-/// The heading of an artifact set: its name, its bonus, and buttons for all its pieces.
+/// The heading of an artifact set in a list: its name, its bonus, and buttons to collapse the set, to select all its artifacts and to get more of them.
 public sealed class ArtifactPickerTitleView : Component
 {
     public const float Height = 74, Width = 626;

@@ -26,7 +26,8 @@ public sealed class ArtifactDisplayWithBottomTextView : Component
     public required SpriteGraphic artifactSetImage { get; init; }
     public required Button artifactSetButton { get; init; }
 
-    /// Creates the view with the names to the right of the artifact. Text colours are for light backgrounds unless isOnDark is set.
+    /// Creates the view with the names of the artifact and its set to the right of its picture. Text colours are for light backgrounds unless isOnDark is
+    /// set.
     public static ArtifactDisplayWithBottomTextView Build(ISceneElement at, float size, float textWidth, bool isOnDark = false)
     {
         var root = at.Child("Piece").Center(size + 10 + textWidth, size);

@@ -47,7 +47,8 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         });
     }
 
-    /// Shows a stat with its current value and that after an upgrade. Without an upgraded value, the stat can't be improved.
+    /// Shows a stat with its current value, its value after an upgrade, and the highest possible one if it is given. upgradedValue is null if the stat can't
+    /// be improved.
     public void InitModifier(CharacterModifier modifier, float? upgradedValue = null, float? maxValue = null)
     {
         Init(modifier, isHighlighted: false);
@@ -56,7 +57,8 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
             maxValue is null ? null : UpgradeDialog.GetMaxValueExtraText(ValueOf(modifier, maxValue, decimalPlaces: 0)));
     }
 
-    /// Shows the stat with the possible values of the selected glyph instead of the next level's value.
+    /// Shows what the selected glyph, an item that improves artifacts, can add to this stat. rangeText contains the possible values, currentEnchantDelta the
+    /// bonus from earlier glyphs. isMax is true if that bonus can't grow any more.
     public void InitModifierForGlyphPreview(CharacterModifier modifier, string? currentEnchantDelta, bool isMax, string? rangeText, bool isHighlighted)
     {
         Init(modifier, isHighlighted);
@@ -76,7 +78,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         ShowNext(shouldShowNextLevel ? $"{currentLevel + 1}" : null, UpgradeDialog.MaxLevelExtraText);
     }
 
-    /// Shows a sub-stat that is unlocked at a later level.
+    /// Shows that the artifact gets a new sub-stat at a later level. isUnlockedNow is true if the selected upgrade reaches that level.
     public void InitFutureModifier(int unlockLevel, bool isUnlockedNow)
     {
         ShowOther("plus", "General.NewSubStat".Translate(), $"{GameConsts.GeneralStrings.LevelShort} {unlockLevel}");
@@ -86,11 +88,11 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         valueText.Style = valueText.Style with { Color = Palette.Quiet };
     }
 
-    /// Animates the stat's value after an upgrade.
+    /// Animates the value of an artifact's stat after an upgrade.
     public void Cheer() => Jump(valueText);
     public void CheerForGlyph() => Jump(glyphEnchantText!);
 
-    /// Animates the stat's row after the stat was unlocked or improved.
+    /// Animates the row of an artifact's stat after the stat was unlocked or improved.
     public void SlideIn()
     {
         if (!IsOn) return;

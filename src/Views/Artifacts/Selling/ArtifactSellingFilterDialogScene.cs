@@ -11,7 +11,7 @@ public static class ArtifactSellingFilterDialogScene
 {
     public const string Name = "ArtifactSellingFilterDialogScene";
 
-    /// The height of the dialog without its sections.
+    /// The height of the dialog that selects artifacts for selling, without its sections for sets and stats.
     public const float HeadAndFoot = Head + 226;
 
     const float Width = 676, InnerWidth = 616, Head = 66, Gap = 6, TileHeight = 50;

@@ -28,15 +28,17 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
     public required SceneObject sections { get; init; }
     public required Button closeButton { get; init; }
 
-    /// The toggles for artifact sets. There are enough for the stage with the most sets; unused ones are hidden.
+    /// The toggles for the artifact sets that the player keeps in a series of battles. Artifacts of other sets are sold immediately. There are enough toggles
+    /// for the stage in which the most sets can be found; unused ones are hidden.
     public required GenericToggleItemView[] artifactSetFilters { get; init; }
     public required TypeToggle[] artifactTypeToggles { get; init; }
 
-    /// The toggles for ranks, starting with 1, and for the number of additional sub-stats, starting with 0.
+    /// The toggles for the ranks of artifacts, starting with 1, and for their number of additional sub-stats, starting with 0.
     public required GenericToggleItemView[] rankFilters { get; init; }
     public required GenericToggleItemView[] extraSubModifiersFilters { get; init; }
 
-    /// The toggles for main stats and sub-stats, enough for every artifact type.
+    /// The toggles for the main stats of artifacts that the player keeps in a series of battles, while others are sold. Those that the selected artifact type
+    /// can't have are hidden.
     public required GenericToggleItemView[] primaryModifierFilters { get; init; }
     public required GenericToggleItemView[] subModifierFilters { get; init; }
     public required Button keepAllButton { get; init; }

@@ -8,7 +8,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Artifacts.Selling;
 
-/// A toggle for artifacts to keep. Grey if they can't be won here.
+/// A toggle of the filter for selling artifacts automatically: artifacts with this property are kept. Grey if they can't be won in this battle.
 public sealed class GenericToggleItemView : Component
 {
     public event Action<bool>? OnToggleChanged;

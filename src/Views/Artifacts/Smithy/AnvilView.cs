@@ -54,7 +54,8 @@ public sealed class AnvilView : Component
         });
     }
 
-    /// Plays a hammer blow, with a stronger effect for a great one. Can be called again before the previous blow has ended.
+    /// Plays a blow of the hammer on the artifact that is being upgraded, with a stronger effect if the upgrade improves an additional stat or jumps several
+    /// levels. Can be called again before the previous blow has ended.
     public void Strike(bool isGreatOne)
     {
         isGreat = isGreatOne;

@@ -30,7 +30,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     [Inject] readonly ArtifactEnchantDialogViewModel.Factory viewModels = null!;
     [Inject] readonly ArtifactConfirmationDialogs confirmations = null!;
-    [Inject] readonly ArtifactStatTooltips stats = null!;
+    [Inject] readonly PossibleArtifactStatTooltips stats = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly IIntroTutorialManager intros = null!;
     [Inject] readonly AudioManager? audio = null;
@@ -80,7 +80,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, viewModel!.Artifact.artifactType, isPrimary: false);
     }
 
-    /// Updates the price when the player's gold changes, since the mines also produce it while the screen is open.
+    /// Updates the price of using a glyph when the player's gold changes, since the mines also produce gold while the screen is open.
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -152,7 +152,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     static string Range(ArtifactModifier kind, GlyphRankValueRange roll) => Range(kind, roll, "", static (min, max) => $"{min} - {max}");
 
-    /// Formats the possible bonuses of a glyph. Some small glyphs have only one.
+    /// Formats the range of the possible bonuses that a glyph gives to an artifact's sub-stat. Some small glyphs have only one possible value.
     static string Range(ArtifactModifier kind, GlyphRankValueRange roll, string prefix, Func<string, string, string> join)
     {
         var (min, max) = (kind.FormatGlyphDelta(roll.min, prefix), kind.FormatGlyphDelta(roll.max, prefix));
@@ -183,7 +183,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         }
     }
 
-    /// Ends the current animation and shows the actual values.
+    /// Ends the animation of a glyph that is being applied to the artifact, and shows the artifact's new stats.
     void Land()
     {
         attempt++;

@@ -22,13 +22,13 @@ public readonly record struct ArtifactUpgradePayload(ArtifactInstanceData Artifa
 /// level.
 public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIControllerView<ArtifactUpgradePayload>, IUpdate
 {
-    /// The longest time between two hammer blows. Shorter if many are pending.
+    /// The longest time between two hammer blows in the animation of an artifact's upgrade. Shorter if many upgrades are pending.
     const float BlowSeconds = .22f;
 
     [Inject] readonly ArtifactUpgradeDialogViewModel.Factory viewModels = null!;
     [Inject] readonly ArtifactConfirmationDialogs confirmations = null!;
     [Inject] readonly IArtifactDataProvider artifactData = null!;
-    [Inject] readonly ArtifactStatTooltips stats = null!;
+    [Inject] readonly PossibleArtifactStatTooltips stats = null!;
     ArtifactUpgradeDialogViewModel viewModel = null!;
     int shownLevel;
     bool hasStruck;
@@ -98,14 +98,14 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, Artifact.artifactType, isPrimary: false);
     }
 
-    /// Updates the prices when the player's gold changes, since the mines also produce it while the screen is open.
+    /// Updates the prices for upgrading the artifact when the player's gold changes, since the mines also produce gold while the screen is open.
     protected override void OnEnable()
     {
         base.OnEnable();
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrices, () => player.onPlayerGoldChanged -= ShowPrices);
     }
 
-    /// Updates the screen, since the player may have got more gold meanwhile.
+    /// Updates the dialog for upgrading an artifact, since the player may have got more gold meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -160,7 +160,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         autoUpgradeButton.Cost = autoUpgradeButton.TopText;       // the next press upgrades to another level
     }
 
-    /// Shows the main stat at the level that the animation has reached. Sub-stats are updated at its end.
+    /// Shows the artifact's main stat at the level that the upgrade animation has reached. Sub-stats are updated at the end of the animation.
     void ShowRows()
     {
         anvil.piece.Init(Artifact);

@@ -12,13 +12,13 @@ using SkiaSharp;
 
 namespace Game.Artifacts.Smithy;
 
-/// The animation for the result of applying a glyph.
+/// The animation after the player has applied a glyph, an item that improves an artifact's sub-stat.
 public enum EnchantAnimationKind
 {
     FirstEnchant = 0,
     Enchant = 1,
 
-    /// The value hasn't improved, but the player has more glyphs of this kind.
+    /// The glyph hasn't improved the artifact's stat, but the player has more glyphs of this kind.
     FailHasMoreGlyphs = 2,
     FailNoMoreGlyphs = 3,
 }

@@ -51,7 +51,7 @@ public sealed class GlyphPickerView : Component
             .. Enumerable.Range(0, GlyphsConfig.RANK_COUNT).Select(_ =>
             {
                 var place = shelf.Child("GlyphCell").Center(CellSize, CellSize).Hidden();
-                return new Cell(place.EmptyRewardCell(CellSize, RewardCellKind.ContentBased),
+                return new Cell(place.EmptyRewardCell(CellSize, RewardCellDesign.ContentBased),
                     place.ChosenRing().Hidden(), place.Paint(new CellOverlay(CellSize * .6f, "lock")).Fill().Hidden());
             }),
         ];

@@ -23,7 +23,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     int ways;
     int? panFingerId;
 
-    /// The camera on the object that contains the board.
+    /// The camera that shows the battlefield. It is a component of the object that contains the board.
     public required Camera Camera { get; init; }
 
     /// The parts of the window that the HUD covers. The board is shown in the rest. The camera moves immediately, not only at the end of the frame, since a

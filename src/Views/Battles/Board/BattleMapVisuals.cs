@@ -104,7 +104,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         }
     }
 
-    /// The position of a tile's centre on the screen.
+    /// The position on the screen of the centre of a tile on the battle's board.
     public Vector2 PointOf(GridPosition tile) => ground.PointAt(ground.ToWorld(layout.Middle(tile)));
 
     public void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer)
@@ -137,7 +137,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     public void SetupTutorialBlockingBg(Action onBgClicked, bool showHand)
         => tutorialHandContainer.SetupBlockingBg(onBgClicked, showHand, buttonTransform: null);
 
-    /// Shows the map immediately if the scene already has a battle.
+    /// Shows the battle's map immediately if the scene already has a battle.
     protected override void OnCreate()
     {
         if (battle is not null) Show(battle, Scenery.Of(battle.BattleInfo.StageData));

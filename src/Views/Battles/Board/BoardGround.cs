@@ -12,7 +12,8 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
 {
     const float Breath = .025f, BreathsPerSecond = 1.1f;
 
-    /// Props that would be cut off at the upper edge are hidden. They fade over this distance while the view is dragged.
+    /// Objects in the landscape around the battle's board are hidden if they would be cut off at the upper edge. They fade over this distance while the view
+    /// is dragged.
     const float FadesWithin = 14;
     static readonly Pool mud = new(Surface: 0x7A5538, Edge: 0x4A3226, Waves: 0x9C7350);
 
@@ -27,7 +28,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     /// Identifies the current appearance of the ground. Replaced by a new object whenever the appearance changes.
     object look = new();
 
-    /// The tile that is selected by keyboard.
+    /// The battlefield tile that is selected and highlighted by keyboard. Null if there is none.
     public GridPosition? KeyboardCursorTile
     {
         get;
@@ -55,7 +56,8 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         }
     }
 
-    /// Highlights a tile. Positions outside of the boards are ignored.
+    /// Highlights a tile, or removes its highlight if the type is None. The highlight with the lowest layer is drawn on top. Positions outside of the boards
+    /// are ignored.
     public void SetHighlight(GridPosition position, int layer, BattleTileHighlightType type)
     {
         if (!tiles.TryGetValue(position, out var tile) || tile.Highlights[layer] == type) return;
@@ -148,7 +150,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         };
     }
 
-    /// A picture with the position of its lower left corner.
+    /// A picture of the battlefield's ground, with the position of its lower left corner. Lift is the height of its tile above the lowest ground.
     sealed record Piece(StaticSprite Picture, Vector2 Corner, Vector2 Size, float Lift = 0)
     {
         /// The picture's area on the canvas, whose y axis points down.

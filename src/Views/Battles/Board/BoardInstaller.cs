@@ -14,7 +14,7 @@ sealed class BoardInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
         services.BindInstance<IBattlePreloader>(visuals);
     }
 
-    /// Installs the services that every scene with a map needs.
+    /// Installs the services that every scene with a battle map needs.
     public static void InstallCommon(Container services, BattleMapVisuals visuals)
     {
         services.BindInstance(visuals);

@@ -9,7 +9,7 @@ public sealed class BoardLayout(BattleMapData map)
 {
     public static readonly Vector2 TileSize = new(112, 104);
 
-    /// The height of one level of elevation.
+    /// The height at which a tile of the battle's board is drawn above the ground, for each level of its elevation.
     public const float Lift = 25;
     const float Foot = 29, NearEdge = 20, Outside = 190, SizeBelow = .65f;
     const int RowsBetweenWaves = 5;

@@ -16,16 +16,17 @@ public sealed class HeroVisuals : Component, ILateUpdate
     const float FadeSpeed = 3.5f;
     const float BarBelowFeet = 9, LabelsAboveHead = 10, BossBarHeight = 38, BarWidthPerTile = 84;
 
-    /// Limits for a character's displayed height: large ones fill their tiles, and nobody covers the feet of characters behind him.
+    /// The displayed height of a character on the board. OnTheBoard is the scale of all characters except for dragons; the others are limits, so that large
+    /// ones fill their tiles, and nobody covers the feet of characters behind him.
     const float OnTheBoard = .86f, LeastHeightPerTile = 104, MostHeightPerTile = 118, MostDragonHeightPerTile = 165;
 
     /// The clickable area of a character. The head overlaps the tile behind it, which must stay clickable, too.
     const float BodyWidthPerTile = 76, BelowFeet = 20, BodyAboveTiles = -12;
 
-    /// The position of the face, relative to the character's height.
+    /// The area of the face, relative to the character's height: its width, and the distances of its lower and upper edge from the feet.
     const float FaceWidth = .45f, FaceFoot = .45f, FaceTop = .9f;
 
-    /// The speed of the health bar, in units per second.
+    /// The speed at which a health bar moves up or down so that it doesn't cover other characters' faces, in scene units per second.
     const float BarSpeed = 160;
     bool isGreyDue;
 
@@ -157,7 +158,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
         return Math.Abs(seen.X) <= BodyWidthPerTile * Math.Max(size.TileWidth, size.TileHeight) / 2 && seen.Y >= -BelowFeet && seen.Y <= height;
     }
 
-    /// The part of the character between two shares of its height, as wide as the face.
+    /// The part of the character between two heights, given as shares of its total height from the feet up. As wide as the face.
     SKRect Part(float foot, float top)
     {
         var (from, to) = (Object.ToWorld(new(-FaceWidth / 2 * Height, foot * Height)), Object.ToWorld(new(FaceWidth / 2 * Height, top * Height)));

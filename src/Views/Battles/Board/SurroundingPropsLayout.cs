@@ -7,7 +7,8 @@ using SkiaSharp;
 
 namespace Game.Battles.Board;
 
-/// A prop beside the boards, positioned by the centre of its lower edge. IsBesideHud restricts it to one position of the HUD.
+/// A prop beside the boards of a battle, positioned by the centre of its lower edge. IsBesideHud is true if it is only shown while the HUD is beside the
+/// board, false if only while the HUD is below it, and null if always.
 sealed record SurroundingProp(StaticSprite Picture, Vector2 Size, Vector2 Foot, bool? IsBesideHud = null);
 
 /// Places the props of a scenery's landscape around the board of each wave.
@@ -20,7 +21,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     const float DrawnButtons = 420;
 
     /// Values for the background if the HUD is beside the board. The background is then enlarged by Nearer and shown at both sides of the board, which would
-    /// otherwise hide it. Apart spreads its props horizontally; Down and WingMiddle are its distances from the board's upper edge and sides.
+    /// otherwise hide it. Spread moves its props apart horizontally; Down and WingMiddle are its distances from the board's upper edge and sides.
     const float Nearer = 1.6f, Spread = 1.1f, Down = 240, WingMiddle = 270;
 
     /// The distances of props from the board and from each other. Buildings and fences form rows along the board. Behind them are trees, which get denser
@@ -28,14 +29,14 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     const float Row = 110, RowStep = 260, Groves = 240, GroveStep = 95, Dense = 540, End = 1000;
     const float Tall = 70, FewestTall = .1f, MostTall = .9f, Low = .12f;
 
-    /// The area in front of a dragon that must stay free of props.
+    /// The area in front of a dragon beside the battlefield that must stay free of props.
     const float DragonWidth = 250, BeforeDragon = 140;
 
     readonly PlacedProp[] props = [.. scenery.Layers.OfType<PlacedProp>().OrderBy(prop => prop.Y)];
     readonly bool hasHills = scenery.Layers.Any(layer => layer is Shape);
     readonly Random random = new(layout.Map.TileList.Count);
 
-    /// All props around the boards, ordered from back to front.
+    /// All props around the tiles of the battle's waves, ordered from back to front.
     public IEnumerable<SurroundingProp> All()
     {
         (Vector2 Min, Vector2 Max)[] areas = [.. layout.Map.Waves.Select(layout.AreaOf)];
@@ -130,10 +131,10 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     static float AreaOf(PlacedProp prop) => DrawingLibrary.Prop(prop.Name).Bounds is var bounds ? bounds.Width * bounds.Height * prop.Zoom * prop.Zoom : 0;
     static SurroundingProp Stand(PropPicture picture, Vector2 foot) => new(picture, picture.Size, foot);
     static PropPicture Picture(PlacedProp prop, float nearer = 1) => new(prop.Name, prop.Zoom * nearer, prop.Tones);
-    PropPicture Obstacle(string name) => new(name, BoardPropExtensions.ZoomToFit(name), scenery.Tones);
+    PropPicture Obstacle(string name) => new(name, BoardPropFactoryExtensions.ZoomToFit(name), scenery.Tones);
 
     /// The hills behind the board. Mirrored copies continue them at both sides.
-    sealed record Hill(Landscape Landscape, bool IsMirrored) : StaticSprite
+    sealed record Hill(LandscapePicture Landscape, bool IsMirrored) : StaticSprite
     {
         public static readonly Vector2 Size = new(2 * DrawnMiddle + 100, DrawnTop);
 
@@ -147,7 +148,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     }
 
     /// The hills from the window's edge to the centre of the board, for use if the HUD is beside it. `Middle` is the distance of their centre from the edge.
-    sealed record Skyline(Landscape Landscape, float Middle, bool IsRight) : StaticSprite
+    sealed record Skyline(LandscapePicture Landscape, float Middle, bool IsRight) : StaticSprite
     {
         public override float Margin => 0;
 

@@ -17,7 +17,7 @@ public sealed class BattleAnnouncement : Component
     public required Label text { get; init; }
     public required SpriteGraphic backgroundImage { get; init; }
 
-    /// Shows a message. A lower pace shows it longer.
+    /// Shows a message on a banner during the battle. A `pace` below 1 shows it longer.
     public void ShowWithMessage(string message, RgbColor color, float pace = 1)
     {
         text.Text = message;

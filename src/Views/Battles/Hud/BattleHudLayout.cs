@@ -25,11 +25,13 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     [Inject] readonly IBattleCameraController camera = null!;
     [Inject] readonly IScreensStackManager screens = null!;
 
-    /// The title, the time and the counters at the upper edge. With a background of their own if the HUD is beside the board.
+    /// The upper part of the battle's HUD: the stage's name, the time, and the counters for waves and turns. With a background of its own if the HUD is
+    /// beside the board.
     public required SceneObject Upper { get; init; }
     public required SceneObject UpperPlate { get; init; }
 
-    /// The panel and its buttons. Scaled down in low windows to leave room for the board.
+    /// The lower part of the battle's HUD: the panel that describes characters and tiles, and the buttons. Scaled down in low windows to leave room for the
+    /// board.
     public required SceneObject Lower { get; init; }
 
     /// The panel that describes characters and tiles. Higher if the HUD is beside the board, so that abilities can be described completely.
@@ -73,7 +75,7 @@ public sealed class BattleHudLayout : Component, ILateUpdate
         Panel.SizeDelta = Panel.SizeDelta with { Y = PanelHeight + more };
         AbilityInfo.SizeDelta = AbilityInfo.SizeDelta with { Y = AbilityInfoHeight + more };
         Buttons.Bottom(y: ButtonsFoot + more);
-        TurnBanner.SizeDelta = TurnBanner.SizeDelta with { X = IsBeside ? BattleHudExtensions.PanelWidth : this.WindowSize.X / lowScale };
+        TurnBanner.SizeDelta = TurnBanner.SizeDelta with { X = IsBeside ? BattleHudFactoryExtensions.PanelWidth : this.WindowSize.X / lowScale };
         SidePanelLayout.Put(Object, IsBeside);
         if (Story is not null) SidePanelLayout.Put(Story.room, IsBeside, raisedBy: SpeechFoot + more - Story.content.Position.Y);
         if (Story is { ViewModel.ShouldDisplay: true } && screens.TopScreen is InfoTooltipView card) MakeRoomFor(card.mainTooltip.Reach, Story);

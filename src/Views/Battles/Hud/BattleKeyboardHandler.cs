@@ -84,7 +84,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         Sign(button, $"{key}");
     }
 
-    /// Shows a button's key on its corner. Only visible in wide windows.
+    /// Shows on the corner of a button which key of the keyboard presses it. Only visible in wide windows.
     void Sign(ISceneElement at, string key)
     {
         var sign = at.Plate(key).TopLeft(x: -7, y: -9);
@@ -92,7 +92,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         signs.Add(sign.Object);
     }
 
-    /// Checks whether a key was pressed. If so, the key press is used up, and an open tooltip is closed.
+    /// True if the key was pressed. The key press is then used up, and an open tooltip is closed.
     bool Take(Key key)
     {
         if (!keyboard.Take(key)) return false;
@@ -123,7 +123,8 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         if (next != battle.BattleState.ActingCharacter) _ = Run(token => Choose(PlaceOf(next), token));
     }
 
-    /// Selects a hero. If an ability is selected that could target him, the acting hero is deselected first.
+    /// Selects the hero on this tile when the player uses the keyboard. If an ability is selected that could target the hero, the acting hero is deselected
+    /// first.
     async Task Choose(GridPosition place, CancellationToken token)
     {
         if (!IsOffered())
@@ -136,7 +137,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         bool IsOffered() => offered.GetHighlightForPosition(place) is SelectActingCharacter or SwitchActingCharacter;
     }
 
-    /// Moves the tile selection. Starts at the selected tile, otherwise at the acting hero or the first one who can act.
+    /// Moves the tile selection by this number of columns and rows. Starts at the selected tile, otherwise at the acting hero or the first one who can act.
     void Point(int x, int y)
     {
         var bounds = battle.BattleMapManager.MapBounds;
@@ -149,7 +150,8 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         board.ground.KeyboardCursorTile = new(Math.Clamp(from.X + x, bounds.xMin, bounds.xMax - 1), Math.Clamp(from.Y + y, bounds.yMin, bounds.yMax - 1));
     }
 
-    /// Handles Enter: clicks the tile or ability at which the tutorial hand points, otherwise the selected tile or an ability that needs no target.
+    /// Handles the Enter key in a battle: clicks the tile or ability at which the tutorial hand points, otherwise the selected tile or an ability that needs
+    /// no target. False if there was nothing to click.
     bool GoOn()
     {
         if (board.TileOfHand is { } shown) return Tap(shown);

@@ -11,9 +11,9 @@ partial class BattleUI
 {
     TutorialHandContainer tutorialHand = null!;
 
-    public ITutorialClickTarget AutoBattleButton => new TutorialHudButton(autoBattleButton.ToggleButton);
-    public ITutorialClickTarget ClassDiagramPanel => new TutorialHudButton(classDiagramPanel);
-    public ITutorialClickTarget SkipButton => new TutorialHudButton(battleBottomContainer.SkipButton);
+    public ITutorialClickTarget AutoBattleButton => new HudButtonTutorialTarget(autoBattleButton.ToggleButton);
+    public ITutorialClickTarget ClassDiagramPanel => new HudButtonTutorialTarget(classDiagramPanel);
+    public ITutorialClickTarget SkipButton => new HudButtonTutorialTarget(battleBottomContainer.SkipButton);
 
     [Inject]
     public void Construct(BattleMapVisuals visuals) => tutorialHand = visuals.tutorialHandContainer;

@@ -23,7 +23,6 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
 
-/// The HUD of a battle.
 public sealed partial class BattleUI : Component, IBattleUI
 {
     /// The delay before the camera moves to the next wave, so that it doesn't leave the party behind.
@@ -124,7 +123,7 @@ public sealed partial class BattleUI : Component, IBattleUI
         ListenWhileOn<SaveOnQuitPauseSignal>(OnApplicationPause);
     }
 
-    /// Shows the result instead of the turn if the battle is over.
+    /// If a death has ended the battle, shows victory or defeat in the label that otherwise tells whose turn it is.
     void OnSomebodyFell(ICharacter fallen)
     {
         if (battle.BattleState.IsBattleOver())

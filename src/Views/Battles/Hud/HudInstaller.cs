@@ -24,7 +24,7 @@ sealed class HudInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
                 scene.Create<ManualBattlePlayerActionManager>(scene.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)))
             .WithId(BattleSceneInstaller.ManualActionManager);
 
-        services.Bind<BattleTutorialProgress>();
+        services.Bind<BattleTutorialScript>();
         services.BindMethod(
             scene => scene.Create<ScriptedBattlePlayerActionManager>(scene.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)));
         services.BindMethod<IBattleListener>(scene => scene.Get<ScriptedBattlePlayerActionManager>());

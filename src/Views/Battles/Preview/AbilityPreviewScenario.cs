@@ -14,7 +14,7 @@ public sealed class AbilityPreviewScenario
 {
     const int Width = 7, Height = 5, LongestRange = 5;
 
-    /// A flat map without obstacles, wide enough for the longest range.
+    /// The map on which abilities are previewed: flat, without obstacles, and wide enough for the longest range.
     static readonly BattleMapData map = new BattleMapTextParser("preview", new Dictionary<string, BattleTileObjectConfig>(), [])
         .Read(string.Join('\n', Enumerable.Repeat(new string('.', Width), Height)));
 
@@ -72,7 +72,7 @@ public sealed class AbilityPreviewScenario
         await Ability.Execute(Battle.ExecutionContexts.Create(Actor, Aim(), Ability), cancellationToken);
     }
 
-    /// The target of the ability. If it needs an empty tile, the nearest one north of the actor.
+    /// Where the previewed ability is used: on the first target or, if it needs an empty tile, on the nearest one north of the actor.
     BattleActionOption Aim() => Ability!.TargetType == CharacterAbilityTargetType.EmptyTile
         ? new()
         {

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Preview;
 
-/// Plays the selected ability with the rules and the map of a real battle, then resets the scene.
+/// Shows the player what an ability does: plays it on a map with the rules of a real battle, then resets the scene.
 public sealed class BattlePreviewEngine : Component
 {
     const int FramesToLook = 200;

@@ -6,7 +6,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Battles.Preview;
 
-/// Selects a character from a searchable list of all characters.
+/// Selects a character from a searchable list of all characters. Used in the test scene for authors of abilities.
 public sealed class CharacterPicker : Component, ISmartScrollDataProvider
 {
     internal const int itemHeight = 60;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Surfaces;
 
-/// A dark area in the battle panel.
+/// The dark background behind portraits and behind the description of an ability, in the panel below the battle map.
 sealed record InfoPanelBackground : WidgetSprite
 {
     public static readonly RgbColor Dark = 0x23163B;

@@ -15,7 +15,7 @@ public sealed class EpisodeScreenHUDViewModel(
     StoryMapViewModel storyMap, ISceneContextSignalBus sceneSignals, IProjectContextSignalBus signals, IEpisodeMapLookupService episodes,
     ISagaProgressManager saga, ISagaDifficultyHolder shown, IUnlockConditionsManager unlocks, CampaignBattleStageInfoViewModel.Factory stageInfos,
     IExploreOrchestrator explore)
-    : SignalListenerService
+    : SignalListenerBase
 {
     EpisodeScreenHUDView view = null!;
     EpisodeMapView? mapView, nextMap;
@@ -23,7 +23,7 @@ public sealed class EpisodeScreenHUDViewModel(
 
     public event Action? OnRefreshRequired;
 
-    /// The content that was requested for this screen. Shown when the map is loaded.
+    /// The stage or episode for which the campaign screen was opened. Shown when the map is loaded. Null if there is none.
     public CampaignSceneState? State { get; set; }
 
     public int? ShownEpisode => storyMap.IsDisplayingEpisode ? mapView?.EpisodeNumber : null;

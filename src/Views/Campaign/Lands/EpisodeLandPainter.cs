@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// Draws the parts of an episode's land, for both maps and for its story.
+/// Draws the parts of an episode's land: for the story map, for the map of the episode, and for the background of its story.
 static class EpisodeLandPainter
 {
     const int Corners = 13;
@@ -14,7 +14,7 @@ static class EpisodeLandPainter
     {
         public void DrawSea(SKCanvas canvas, float top, float bottom) => new GradientLayer(top, bottom, episodeLandConfig.Sea, [0, .4f, 1], null).Draw(canvas);
 
-        /// Draws an island with its centre at the origin.
+        /// Draws the ground of one of the islands on which an episode's stages stand, with its centre at the origin. `island` is its index in the episode.
         public void DrawGround(SKCanvas canvas, int island)
         {
             var shore = VectorPath.Blob(episodeLandConfig.Coast(island, inset: 0)).Move(0, episodeLandConfig.Cliff * .8);
@@ -36,7 +36,7 @@ static class EpisodeLandPainter
                 new PlacedProp(prop.Name, prop.X, prop.Y, prop.Size, episodeLandConfig.Tones, IsMirrored: prop.IsMirrored).Draw(canvas);
         }
 
-        /// The outline of an island, slightly different for each one.
+        /// The corners of an island on the campaign map as text, slightly different for each island. `inset` makes the outline smaller than the island.
         string Coast(int island, float inset)
         {
             var (episodeIslandConfig, random) = (episodeLandConfig.Islands[island], new Random(episodeLandConfig.Episode * 31 + island));

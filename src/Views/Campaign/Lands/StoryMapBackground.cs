@@ -6,8 +6,8 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// The background of the story map: the sea, the path between the episodes, and grey mist over locked ones. Side is -1 or 1 for the open sea at the left or
-/// right.
+/// The background of the story map: the sea, the path between the episodes, and grey mist over the episodes after number OpenLands. Chart contains the
+/// positions of the episodes. Side is -1 or 1 for the open sea at the left or right.
 sealed record StoryMapBackground(int OpenLands, StoryMapLayout Chart, int Side = 0) : StaticSprite
 {
     /// The colour of the sea. Plain, so that no edge is visible beyond the map.
@@ -15,7 +15,7 @@ sealed record StoryMapBackground(int OpenLands, StoryMapLayout Chart, int Side =
 
     static readonly RgbColor mist = 0xA9B4CC, pale = 0xBCD6EA, foam = 0xC9FBF5;
 
-    /// Decorations on the open sea.
+    /// Decorations on the open sea of the story map, for its western and its eastern side.
     static readonly PlacedProp[] west = [new("rock", 640, 250, .6f, null), new("ship", 460, 560, .34f, null),
         new("rock", 700, 905, .7f, null), new("rock", 745, 925, .5f, null), new("ship", 610, 1290, .3f, null)];
     static readonly PlacedProp[] east = [new("ship", 260, 300, .3f, null, IsMirrored: true), new("rock", 130, 640, .7f, null),

@@ -50,7 +50,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
     public required Scroll scroll { get; init; }
     public required SpriteGraphic background { get; init; }
 
-    /// The stages and other objects on the map, scaled with the islands.
+    /// The stages and other objects on the map of a campaign episode, scaled with the islands.
     public required SceneObject signs { get; init; }
     public required SceneObject way { get; init; }
     public required IReadOnlyList<StageNode> nodes { get; init; }
@@ -85,7 +85,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         scroll.Normalized = new(0, Math.Clamp(.5f + node.Object.Position.Y / (episodeMapLayout.Size.Y / 2), 0, 1));
     }
 
-    /// Places the islands and stages. Their positions depend on the window's width.
+    /// Places the campaign episode's islands and the stages on them. Their positions depend on the window's width.
     public void LayOut()
     {
         if (EpisodeMapLayout.In(this) is var now && now == episodeMapLayout && isLaidOut) return;
@@ -105,11 +105,11 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         {
             var (seat, side) = (seats[index], Math.Sign(seats[index].X - seats.ElementAtOrDefault(index ^ 1).X));
             var partyPlace = seat + new Vector2(side * (node.Object.Size.X * .6f + PartyGap), -6);
-            node.Stand(seat, partyPlace, index == 0 ? [] : CampaignMapExtensions.PathDots(way, seats[index - 1], seat, IsBehind));
+            node.Stand(seat, partyPlace, index == 0 ? [] : CampaignMapFactoryExtensions.PathDots(way, seats[index - 1], seat, IsBehind));
         }
         Refresh(opening);
 
-        Vector2 OnSigns(Vector2 point) => CampaignMapExtensions.FromMiddle(point, episodeMapLayout.Size) / episodeMapLayout.Zoom;
+        Vector2 OnSigns(Vector2 point) => CampaignMapFactoryExtensions.FromMiddle(point, episodeMapLayout.Size) / episodeMapLayout.Zoom;
 
         bool IsBehind(Vector2 sign)
         {

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;
 
-/// The button of a stage: locked, next or completed.
+/// The button of a stage on the map of a campaign episode: locked, next or completed.
 public sealed class StageNode : Component
 {
     const float OpenScale = 1.2f;
@@ -31,7 +31,7 @@ public sealed class StageNode : Component
     /// The position of the party while this is the next stage.
     public Vector2 PartyPlace { get; private set; }
 
-    /// The dots of the path from the previous stage.
+    /// The dots of the path that leads from the previous stage to this one on the campaign's map.
     IReadOnlyList<SpriteGraphic> breadcrumbs = [];
 
     public void Stand(Vector2 place, Vector2 partyPlace, IReadOnlyList<SpriteGraphic> way)

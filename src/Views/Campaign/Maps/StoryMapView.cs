@@ -39,13 +39,14 @@ public sealed class StoryMapView : Component, ILayout
         if (!viewModel.IsDisplayingEpisode) Look(Above(NodeOf(episode)));
     }
 
-    /// Rearranges the episodes if the window's size has changed.
+    /// Rearranges the episodes on the story map if the window's size has changed.
     public void LayOut()
     {
         if (StoryMapLayout.In(this) is var now && now == laidOut) return;
         laidOut = now;
         chart.Object.SizeDelta = now.Size;
-        foreach (var node in nodes) node.Stand(CampaignMapExtensions.FromMiddle(now.PlaceOf(EpisodeLandConfig.Of(node.EpisodeNumber)), now.Size), now.Zoom);
+        foreach (var node in nodes) node.Stand(CampaignMapFactoryExtensions.FromMiddle(now.PlaceOf(EpisodeLandConfig.Of(node.EpisodeNumber)), now.Size),
+            now.Zoom);
         ShowWay();
     }
 

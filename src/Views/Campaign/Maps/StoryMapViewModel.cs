@@ -10,7 +10,7 @@ namespace Game.Campaign.Maps;
 /// The state of the story map: which episodes are unlocked, and which one is opened.
 public sealed class StoryMapViewModel(
     ISceneContextSignalBus signals, IGameProgressManager progress, ISagaProgressManager saga, IEpisodeMapLookupService episodes,
-    ISagaDifficultyHolder shown, BlitzChestCollector blitz, EpisodeStoryPresenter stories)
+    ISagaDifficultyHolder shown, QuickVictoryChestCollector blitz, EpisodeStoryPresenter stories)
 {
     int? divesInto;
 
@@ -52,7 +52,8 @@ public sealed class StoryMapViewModel(
         if (isTold) stories.ShowCutsceneIfFirstTime(new(episodeIdToShow: episode));         // after the map, so that the story's music replaces that of the map
     }
 
-    /// Called when an episode's map is loaded. Moves the camera into this episode, even if another one was requested meanwhile.
+    /// Called when an episode's map is loaded. Moves the camera from the story map into this episode, even if another one was requested meanwhile.
+    /// `lastIsland` is the place on the episode's map with which its picture on the story map is aligned.
     public void MapReady(int episode, ISceneElement lastIsland)
     {
         var shouldAnimate = divesInto == episode && !IsDisplayingEpisode;
@@ -68,7 +69,7 @@ public sealed class StoryMapViewModel(
         OnLoseFocusRequired?.Invoke(shouldAnimate);
     }
 
-    /// Returns to the story map. True if it was already shown, so that the screen can close.
+    /// Returns from an episode to the story map with all episodes. True if that map was already shown, so that the screen can close.
     public bool HandleBackButtonPressed()
     {
         var mayClose = !IsDisplayingEpisode;

@@ -15,7 +15,7 @@ public static class CutscenePresenterScene
 {
     public const string Name = IGameSceneManager.CUTSCENE_SCENE;
 
-    /// The scale of the picture, which is larger than the screen, and the distances by which it and its foreground move slowly.
+    /// The scale of a cutscene's picture, which is larger than the screen, and the distances by which it and its foreground move slowly.
     const float Zoom = 1.09f, Drift = 36, NearDrift = 10, DriftSeconds = 30;
 
     [SceneBuilder(Name)]

@@ -126,7 +126,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     protected override void OnCreate() => scrollToBottomButton.Clicked += ScrollToBottom;
 
-    /// Updates the list, since player names may have become known and relative dates may have changed meanwhile.
+    /// Updates the list of chat messages when it is shown, since player names may have become known and relative dates may have changed meanwhile.
     protected override void OnEnable()
     {
         if (viewModel is not null) smartScroll.Refresh(shouldResetScroll: false);

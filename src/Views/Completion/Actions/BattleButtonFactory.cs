@@ -17,15 +17,16 @@ namespace Game.Completion.Actions;
 /// Creates the buttons that the result screens of several modes use.
 public sealed class BattleButtonFactory(
     IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals, ReserveHeroFinder reserveHeroes,
-        BattleModeOptionsProvider modes)
+        BattleStartRulesProvider modes)
 {
-    /// The price of a battle, including its booster. Both values are null if it is free.
+    /// The price of a battle and the icon of its currency. If the player has selected a reward booster, the price is multiplied. Both values are null if the
+    /// battle is free.
     public (string? Text, string? Icon) Price(BattleInfo battle)
         => costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is ({ } currency, var amount)
         ? ((amount * battle.rewardsBoosterType.Multiplier()).ToGameString(), BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency))
         : default;
 
-    /// A button with the battle's price and its booster. Does nothing if the battle is no longer available.
+    /// A button with the battle's price and the booster that multiplies its rewards, if one is selected. Does nothing if the battle is no longer available.
     public ButtonData Priced(string key, BattleInfo battle, ButtonColorPreset color, Action onClick)
     {
         var (price, icon) = Price(battle);

@@ -17,7 +17,7 @@ namespace Game.Completion.Actions;
 sealed class BattleStageFlowBottomActionsViewModelProvider(
     BattleButtonFactory buttons, CampaignResultActions campaign, IProjectContextSignalBus signals, IBattleStarter starter,
     IBattlePreferencesProvider preferences,
-    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, BattleModeOptionsProvider modes,
+    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, BattleStartRulesProvider modes,
     IMultiBattleSettingsDialogUIController multiBattleSettings, IMultiBattleManager multiBattles)
     : IBattleStageFlowBottomActionsViewModelProvider
 {
@@ -94,7 +94,7 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
         return modes.Of(battle)?.Start(battle, isMultiBattle, starter) ?? starter.StartBattle(battle, isMultiBattle);
     }
 
-    /// Stops a series of battles if the player has left before the first one. Otherwise the series would continue with the next battle of any kind.
+    /// Stops a series of automatic battles if the player has left before the first one. Otherwise the series would continue with the next battle of any kind.
     void StayHere(bool isMultiBattle)
     {
         if (!isMultiBattle) return;

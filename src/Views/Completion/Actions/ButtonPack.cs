@@ -6,13 +6,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Actions;
 
-/// A button in the row at the bottom of the screens before and after a battle. It can be split and have a badge and a banner.
+/// A button in the row at the bottom of the screens before and after a battle. It can have a smaller second part on its right, a badge and a banner.
 public sealed class ButtonPack : Component
 {
     const int DefaultShare = 2, SideWayShare = 1;
     const float DefaultFontSize = 38, MultiBattleWidth = 150;
 
-    [Inject] readonly IRewardBoosterMenu boosters = null!;
+    [Inject] readonly IRewardBoosterSelector boosters = null!;
 
     CompletionButtonModel? slot;
 
@@ -24,7 +24,7 @@ public sealed class ButtonPack : Component
 
     public ActionButton Button => Split.Button;
 
-    /// True if the button is so narrow that it belongs in the row of small ones.
+    /// True if the button is so narrow that it belongs in the separate row of small buttons.
     public bool IsSideWay => slot?.Data?.FlexibleWidth == SideWayShare;
 
     public bool IsInteractable

@@ -23,7 +23,7 @@ sealed class CampaignResultActions(BattleButtonFactory buttons, IEpisodeMapLooku
             : null;
     }
 
-    /// The buttons after a defeat. While exploring, none of them changes the party.
+    /// The buttons after a defeat. In a land that the player explores, there is only one, which repeats the battle with the same party.
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => battle.isExploreContext
         ? new StageBattleStageFlowBottomActionsViewModel(left: buttons.Retry(battle))
         : buttons.CreateDefeatButtons(battle);

@@ -4,7 +4,8 @@ using Game.Stages;
 
 namespace Game.Completion.Actions;
 
-/// The special options of a game mode's battles. Modes without an implementation have none.
+/// What a game mode allows for its battles, such as reward boosters, repeated battles and quick battles. Modes without an implementation have none of these
+/// options.
 public interface IBattleModeOptions
 {
     bool Fits(IBattleStageData stage);
@@ -21,6 +22,7 @@ public interface IBattleModeOptions
     bool AllowsRewardsBooster(BattleInfo battle) => false;
     bool AllowsMultiBattle(BattleInfo battle) => false;
 
-    /// Creates the toggle for quick battles, and sets the battle to the toggle's initial state. Null if the mode has no such toggle.
+    /// Creates the toggle for quick battles, which are simulated without being shown, and sets the battle to the toggle's initial state. Null if the game
+    /// mode has no quick battles.
     QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle) => null;
 }

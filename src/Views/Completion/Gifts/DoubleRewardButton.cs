@@ -30,7 +30,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
     public required ActionButton button { get; init; }
     public required SceneObject doubledSign { get; init; }
 
-    /// True if no advertisements are available for this offer today or at all.
+    /// True if the player can't double his rewards by watching an advertisement, because none is available today or at all.
     bool IsBlocked => !ads.AreAdsAllowed || ads.IsPlacementOnCooldown(offer!.AdPlacement);
 
     public static DoubleRewardButton Build(ISceneElement at)

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Pieces;
 
-/// The heading of a result, with its stars. They are animated when it becomes visible.
+/// The heading of a result screen, such as that of a battle, with the earned stars. They are animated when the heading becomes visible.
 public sealed class CompletionScreenTitleAreaView : Component
 {
     public const float StarsDelay = .6f, StarsStagger = .15f, StarSeconds = .1f;
@@ -32,10 +32,10 @@ public sealed class CompletionScreenTitleAreaView : Component
     public required SpriteGraphic[] stars { get; init; }
     public required SceneObject performanceLines { get; init; }
 
-    /// True if the heading shows a banner instead of the stars.
+    /// True if the title area of the result screen shows a banner instead of the stars.
     public bool HasBanner { get; set; }
 
-    /// The time in seconds until the last star has appeared. 0 without stars.
+    /// The time in seconds until the last earned star has appeared on a battle's result screen. 0 without stars.
     public float LastStarsSequenceDurationSeconds => earned == 0 ? 0 : StarsDelay + StarsStagger * (earned - 1) + StarSeconds;
 
     public void Load(CompletionScreenTitleAreaViewModel viewModel)

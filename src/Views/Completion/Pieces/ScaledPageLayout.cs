@@ -16,7 +16,7 @@ sealed class ScaledPageLayout : Component, ILayout
     /// The minimum height of the compact layout of pages with rewards. There is room for six rewards in a row then.
     const float HeightWithRow = 1340;
 
-    /// The height of a page without its middle part.
+    /// The height of a result page without the part between its title and its buttons.
     const float AroundMiddle = 880;
 
     readonly List<SceneObject> backdrops = [];
@@ -26,29 +26,31 @@ sealed class ScaledPageLayout : Component, ILayout
     /// The part between title and buttons. If set, the page is only as high as its content needs, so that it is shown larger in low windows.
     public SceneObject? Middle { get; set; }
 
-    /// The height of the compact layout, in which the parts are closer together. Used in low windows, so that the content is larger.
+    /// The height that the page needs if its parts are moved closer together. Used in low windows, so that the content is larger. Null if the parts can't be
+    /// moved.
     public Func<float>? CompactHeight { get; set; }
 
-    /// The minimum width for the compact layout, in which parts can be side by side.
+    /// The width that the page needs for its compact layout, in which parts can be side by side.
     public float CompactWidth { get; set; } = Width;
 
     /// The layout for battle results in wide windows. Null for other pages.
     public WideOutcomeLayout? Wide { get; set; }
 
-    /// True if the page is only a column beside the scenery, as in wide windows.
+    /// True if the result page is only a column beside the scenery, as in wide windows.
     public bool IsColumn { get; private set; }
 
-    /// The width that is available for a row of rewards.
+    /// The width that is available for a row of rewards on the page with a battle's result.
     public float RowWidth => IsColumn ? Width : Object.Parent!.Size is var room ? room.X / room.Y * HeightWithRow : 0;
 
     /// The height that the compact layout needs for these rewards. `top` is their position, `below` the height of everything below them.
     public static float HeightWith(CompletionScreenRewardAreaView rewards, float top, float below)
         => Math.Max(HeightWithRow, top + (rewards.Object.ActiveSelf ? rewards.Object.Size.Y : 0) + below);
 
-    /// Creates a part of the page. In the compact layout, it is moved by these distances and scaled towards the centre of its upper edge.
+    /// Creates a part of the result page. In the compact layout, it is moved by these distances and scaled towards the centre of its upper edge.
     public SceneObject Part(float up = 0, float right = 0, float scale = 1) => Part(() => new(right, up), scale);
 
-    /// Creates a part of the page. In the compact layout, it is moved by the distance that `way` returns, which can depend on the page's content.
+    /// Creates a part of the result page. In the compact layout, it is moved by the distance that `way` returns, which can depend on the page's content, and
+    /// scaled towards the centre of its upper edge.
     public SceneObject Part(Func<Vector2> way, float scale = 1)
     {
         var part = this.Child("Part").Top(Width, Height);
@@ -56,10 +58,12 @@ sealed class ScaledPageLayout : Component, ILayout
         return part;
     }
 
-    /// Creates a landscape for the background of the page. It has the same scale as the page, and also fills the space at both sides of it.
-    public static Landscape Scenery(string name) => new(name) { Zoom = 1 };
+    /// Creates the landscape behind a page with a battle's result or rewards. It has the same scale as the page, and also fills the space at both sides of
+    /// it.
+    public static LandscapePicture Scenery(string name) => new(name) { Zoom = 1 };
 
-    /// Adds a landscape that always covers the whole width. When it is enlarged, its part at the height `line` stays in place.
+    /// Adds a landscape that always covers the whole width. Its part at the height `line` is placed at the height `at` of the page, and stays there when the
+    /// landscape is enlarged. In the compact layout, the landscape is moved up by `up`.
     public SpriteGraphic Backdrop(string landscape, float line, float at, float up = 0)
     {
         var spriteGraphic = Part(up).Paint(Scenery(landscape)).Top(Width, Height, y: at);
@@ -68,8 +72,8 @@ sealed class ScaledPageLayout : Component, ILayout
         return spriteGraphic;
     }
 
-    /// Centres the content of a part vertically when the page is shown as a column in a wide window. `below` is the height of the buttons under it; `lines`
-    /// returns the content's upper and lower edge.
+    /// Centres the content of a part vertically when the result page is shown as a column in a wide window. `below` is the height of the buttons under it;
+    /// `lines` returns the content's upper and lower edge.
     public void CenterInColumn(SceneObject part, float below, Func<(float From, float To)> lines) => centered.Add((part, below, lines));
 
     public void LayOut()
@@ -106,7 +110,7 @@ sealed class ScaledPageLayout : Component, ILayout
         (Object.Scale, Object.SizeDelta, Object.Position) = (new(scale), new(Width, window.Y / scale), new((window.X - column) / 2, 0));
         foreach (var (part, below, lines) in centered)
         {
-            var ((from, to), currencyPanel) = (lines(), ScreenBarExtensions.CurrencyPanelHeight / scale);
+            var ((from, to), currencyPanel) = (lines(), ScreenBarFactoryExtensions.CurrencyPanelHeight / scale);
             (part.Position, part.Scale) = (new(0, from - (currencyPanel + window.Y / scale - below - (to - from)) / 2), Vector2.One);
         }
         var (feet, size) = scene.PlaceParts(column, window, scale);

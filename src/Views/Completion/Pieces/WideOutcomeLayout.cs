@@ -14,14 +14,15 @@ sealed class WideOutcomeLayout(WideOutcomeLayout.Band title, WideOutcomeLayout.B
     {
         public float Height => Lines().To - Lines().From;
 
-        /// The largest scale at which the part fits into this area.
+        /// The largest scale at which this part of the result screen, the title or the party, fits into the area.
         public float ScaleIn(float width, float height) => Math.Min(width / Width, height / Height);
     }
 
     /// The width of the column beside the scenery. 0 if the window is too narrow for it.
     public static float ColumnBeside(ISceneElement page) => SidePanelLayout.WidthBeside(page, LeastScene);
 
-    /// Places the title and the party. Returns the position of the party's feet in the window, and its scale.
+    /// Places the title and the party of a battle's result in a wide window, beside a column of this width. Returns the position of the party's feet in the
+    /// window, and its scale.
     public (float Feet, float Scale) PlaceParts(float column, Vector2 window, float pageScale)
     {
         var (free, height) = (window.X - column, window.Y - 2 * Margin);

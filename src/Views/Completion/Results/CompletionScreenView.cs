@@ -43,7 +43,7 @@ public sealed class CompletionScreenView : BattleOutcomeView
 
     public required SceneObject Page { get; init; }
 
-    /// The place for additional small buttons beside the close button.
+    /// The place for additional small buttons beside the close button of a battle's result screen.
     public required SceneObject Corner { get; init; }
 
     /// The rewards after a defeat, shown above the suggestions for improvement.
@@ -58,7 +58,7 @@ public sealed class CompletionScreenView : BattleOutcomeView
 
     public CompletionScreenPayload Payload { get; private set; } = new(CompletionScreenViewState.StageCompletion);
 
-    /// True to celebrate a victory. Features that cover the result with their own screen set it to false in `Loaded`.
+    /// True to celebrate a victory. Features that cover the result with their own screen set it to false when `Loaded` is raised.
     public bool ShouldCelebrate { get; set; }
 
     protected override CompletionScreenCharactersData? Fighters => Payload.CharactersData;

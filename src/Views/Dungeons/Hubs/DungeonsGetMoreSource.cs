@@ -14,13 +14,14 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons.Hubs;
 
-/// Lists the first dungeon or portal that can contain an item. If many of them can, lists all dungeons instead.
+/// Lists where the player can get more of an item: the first dungeon or portal (a dungeon with waves of enemies) that can contain it. If many of them can,
+/// lists all dungeons instead.
 sealed class DungeonsGetMoreSource(
     IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress,
     IBattleStageRewardsCalculator<RovuvodeStageData> rewards, IUnlockConditionsManager unlocks,
     DestinationNavigator destinationNavigator, ClosedDungeonUnlocker closed, IProjectContextSignalBus signals) : IGetMoreSource
 {
-    /// The rewards of each level. Cached, since there are hundreds of levels.
+    /// The rewards of each dungeon level on each difficulty. Cached, since there are hundreds of levels.
     readonly Dictionary<(RovuvodeStageData, SagaDifficulty), (IReadOnlyList<PlayerReward> Always, IReadOnlyList<PlayerReward> FirstTime)> loot = [];
 
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Rovuvode, GetMoreSourceType.PhantomPortal];
@@ -87,7 +88,7 @@ sealed class DungeonsGetMoreSource(
         {
             IsOptionLocked = !unlocks.IsUnlocked(unlock),
             // a closed dungeon first asks whether to open it
-            Closes = closed.CanBeOpened(dungeon) ? ScreensToClose.Nothing : ScreensToClose.AllScreens,
+            Closes = closed.CanBeOpened(dungeon) ? ClosedScreensKind.Nothing : ClosedScreensKind.AllScreens,
         };
 
     static string TitleOfAll(RovuvodeDefinitionModel dungeon) => "GetMore.ItemTitle.DungeonsOf".Translate(("name", dungeon.DisplayName));

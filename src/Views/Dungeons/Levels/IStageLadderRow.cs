@@ -30,6 +30,6 @@ public interface IStageLadderRow
     IReadOnlyCollection<ArtifactSetData> PossibleArtifactSets => [];
     bool IsForAccessories => false;
 
-    /// The tooltip of the artifact set, if all artifacts belong to the same one. Otherwise null.
+    /// The tooltip of the artifact set that can be won in this stage, if all its artifacts belong to the same set. Otherwise null.
     InfoTooltipProperties? ArtifactSetTooltip => null;
 }

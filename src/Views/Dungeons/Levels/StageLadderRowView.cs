@@ -24,7 +24,8 @@ public sealed class StageLadderRowView : Component
 
     public static TemplateInstantiator<StageLadderRowView> Template { get; } = new(root => root.Top(Width, Height).Add(new StageLadderRowView()));
 
-    /// Shows a stage. showLoot adds its rewards between enemy and button. whenLocked replaces the explanation that a click on a locked stage shows.
+    /// Shows a stage. showLoot adds its rewards between enemy and button. flaresUp animates the torch that marks an unlocked stage. whenLocked replaces the
+    /// explanation that a click on a locked stage shows.
     public void Init(IStageLadderRow row, Action enter, Action<SceneObject>? showLoot = null, bool flaresUp = false, Action? whenLocked = null)
     {
         var panel = Object.Clear().DarkPanel().Fill();

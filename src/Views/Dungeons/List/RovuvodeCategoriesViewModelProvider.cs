@@ -27,7 +27,7 @@ public sealed class RovuvodeCategoriesViewModelProvider(IRovuvodeDefinitionModel
             (category == RovuvodeCategory.DragonFood ? "RovuvodeScreen.DragonFood.PrimaryLockText" : "RovuvodeScreen.Accessories.PrimaryLockText").Translate())
         : null;
 
-    /// True if the category is unlocked and the player hasn't visited it yet.
+    /// True if the category of dungeons is unlocked and the player hasn't visited it yet.
     public bool ShouldShowTabNotification(RovuvodeCategory category)
         => GetLockedTexts(category) is null && players.LocalPlayer?.data.rovuvodeProgressData.DidVisitCategory(category) == false;
 

@@ -26,7 +26,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
     const float Height = 232, FigureHeight = 140, GiantHeight = 74, LeastGiant = 145;
     const long DaySeconds = 86400;
 
-    /// The colours of the portals.
+    /// The colours of the Phantom Portals, which are a kind of dungeon.
     static readonly Dictionary<RovuvodeType, RgbColor> rifts = new()
     {
         [RovuvodeType.PurplePhantom] = Palette.Purple,
@@ -84,7 +84,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
         TextStyle Muted(TextStyle style) => isShut ? style with { Color = Palette.Lilac } : style;
     }
 
-    /// Adds a portal behind the boss.
+    /// Adds a portal behind the boss in a dungeon's entry in the list.
     static void ShowPortal(SpriteGraphic panel, RgbColor color)
     {
         var place = panel.Child("Rift").Bottom(0, 0, x: 170, y: 30);

@@ -24,7 +24,7 @@ public static class RovuvodeScene
     public static RovuvodeScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new Landscape("dungeon") { IsEmpty = true }).FillWindow().Solid();
+        root.Paint(new LandscapePicture("dungeon") { IsEmpty = true }).FillWindow().Solid();
         SceneObject[] torches = [Torch(root), Torch(root)];
         root.Add(new WideWindowObserver { Changed = isWide => PlaceTorches(torches, isWide) });
         var list = DungeonList(root, ListTop);
@@ -39,7 +39,7 @@ public static class RovuvodeScene
             topPanel = root.CurrencyPanel(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]),
             titlePlace = root.Child("TitlePlace").DockTop(0),
             tabBar = tabs.Object,
-            tabButtons = categories.Zip(ChoiceControlExtensions.TabWidths(166, names, textSize: 24), names).ToDictionary(place => place.First, place =>
+            tabButtons = categories.Zip(ChoiceControlFactoryExtensions.TabWidths(166, names, textSize: 24), names).ToDictionary(place => place.First, place =>
             {
                 var tab = tabs.TitleBarTab(place.Third, group).Center(place.Second, 66);
                 tab.Label.AutoSize(14);
@@ -59,7 +59,7 @@ public static class RovuvodeScene
         return torch;
     }
 
-    /// Places the torches beside the tabs or behind them.
+    /// Places the two torches that decorate the screen with the list of dungeons: beside its tabs or behind them.
     static void PlaceTorches(SceneObject[] torches, bool isBesideTabs)
     {
         var (x, y) = isBesideTabs ? (450, 250) : (307, 228);

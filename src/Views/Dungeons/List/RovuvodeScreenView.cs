@@ -75,7 +75,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         Refresh();
     }
 
-    /// Selects a category. The list keeps its position if the category was already selected.
+    /// Selects the category of dungeons to show. The list keeps its scroll position if the category was already selected.
     void SelectCategory(RovuvodeCategory category)
     {
         isNew |= category != shown;
@@ -110,7 +110,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         }
     }
 
-    /// Shows the dungeons of a locked category as silhouettes, with the condition that unlocks it.
+    /// Shows the dungeons of a locked category as silhouettes. `promise` describes what the category offers, and `condition` how to unlock it.
     void ShowLocked(string? condition, string promise)
     {
         var place = lockedStateContainer.Clear();

@@ -18,7 +18,7 @@ public sealed class AllBuildersBusyDialogView : ConstructionDialogBase, IUIContr
     public const string SceneName = "AllBuildersBusyDialogScene";
 
     [Inject] readonly ConstructionCommandHandler constructionCommands = null!;
-    [Inject] readonly StructureRowFactory rows = null!;
+    [Inject] readonly StructureInfoRowFactory rows = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     EmpireBuildersState buildersState;
 

@@ -8,7 +8,7 @@ namespace Game.Empire.Builders;
 
 /// The construction commands of the player. Asks for confirmation if necessary, and explains why a command isn't possible.
 public sealed class ConstructionCommandHandler(
-    IEmpireManager empire, StructureRowFactory rows, ConstructionDiamondSkipService skips, ExtraBuildersOfferUIController buildersOffer,
+    IEmpireManager empire, StructureInfoRowFactory rows, ConstructionDiamondSkipService skips, ExtraBuildersOfferUIController buildersOffer,
     IUIController<EmpireBuildersState> buildersPopup, IUIController<ConstructionSpeedupPopupPayload> speedups)
 {
     public void Build(IStructureManager structure, Action onStarted)

@@ -3,7 +3,7 @@ using Game.Screens;
 
 namespace Game.Empire.Builders;
 
-/// The base class of the dialogs about construction.
+/// The base class of the dialogs about building and upgrading. Connects their close buttons.
 public abstract class ConstructionDialogBase : PresentableScreen
 {
     public required Button[] closeButtons { get; init; }

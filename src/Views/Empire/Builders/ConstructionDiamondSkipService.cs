@@ -6,7 +6,7 @@ using Infrastructure.Signals;
 namespace Game.Empire.Builders;
 
 /// Asks whether to finish a construction for diamonds. The question closes if the construction is finished meanwhile.
-public sealed class ConstructionDiamondSkipService(IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals) : SignalListenerService
+public sealed class ConstructionDiamondSkipService(IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals) : SignalListenerBase
 {
     public const string PREFERENCE_KEY = "EmpireStructureConstructionSkip";
 

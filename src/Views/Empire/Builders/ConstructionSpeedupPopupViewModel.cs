@@ -34,7 +34,7 @@ public sealed class ConstructionSpeedupPopupViewModel(
 
     public void AutoSelectBestItem() => Select(speedups.BestChoice(StructureManager));
 
-    /// Keeps the selection while the player owns enough items, since the inventory also changes when mines produce something.
+    /// Keeps the selected speed-up items while the player owns enough of them, since the inventory also changes when mines produce something.
     public void OnInventoryChanged()
     {
         if (Owned.Any(items => items.ItemId == Selection.ItemId && items.Amount >= Selection.Amount)) OnRefreshNeeded?.Invoke();

@@ -15,7 +15,7 @@ namespace Game.Empire.Builders;
 public sealed record ConstructionSpeedupQuickUseConfirmationState(
     IStructureManager StructureManager, IReadOnlyList<PlayerReward> RewardsToDisplay, long TotalSecondsReduction, Action OnConfirm);
 
-/// Asks whether to use the automatically selected speed-up items.
+/// Asks whether to shorten a construction with the automatically selected speed-up items.
 public sealed class ConstructionSpeedupQuickUseConfirmationView : ConstructionDialogBase, IUIControllerView<ConstructionSpeedupQuickUseConfirmationState>
 {
     public const string SceneName = "ConstructionSpeedupQuickUseConfirmationScene";

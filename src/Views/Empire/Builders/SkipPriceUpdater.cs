@@ -5,7 +5,7 @@ using Infrastructure.Formatting;
 
 namespace Game.Empire.Builders;
 
-/// Updates the price of the "At once" button, which decreases with the remaining time.
+/// Updates the price for completing a building's construction at once, which decreases with the remaining time.
 sealed class SkipPriceUpdater(ActionButton button, Func<IStructureManager> structure) : Component, IUpdate
 {
     int shown;

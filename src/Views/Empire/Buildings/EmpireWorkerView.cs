@@ -36,7 +36,7 @@ public sealed class EmpireWorkerView : Component, IUpdate
     int currentNodeIndex;
     float stood, sinceBlow;
 
-    /// The positions at which the builder works, one after another. He faces the centre.
+    /// The positions around a construction site at which the builder works, one after another. He always faces the site.
     public required IReadOnlyList<Vector2> workerNodes { get; init; }
     public required Emitter dustTransform { get; init; }
     public required AudioSource sound { get; init; }

@@ -19,7 +19,7 @@ public sealed class FloatingButtons : Component
     IDisposable? backKey;
     TutorialHandObject? hand;
 
-    /// A button. The index identifies its action, independent of its position.
+    /// One of the buttons that appear below a clicked building. The index identifies its action, independent of its position.
     public readonly record struct ButtonSetup(int index, string text, string icon);
 
     public event Action<int>? OnClicked;
@@ -59,7 +59,7 @@ public sealed class FloatingButtons : Component
         Object.Clear();
     }
 
-    /// Points the tutorial hand at a button. Does nothing if it isn't visible.
+    /// Points the tutorial hand at one of the buttons below a building in the kingdom. Does nothing if that button isn't visible.
     public void ShowTutorialHandOnButton(int index)
     {
         if (!buttons.TryGetValue(index, out var button)) return;

@@ -22,12 +22,12 @@ public sealed class StructureMapOverlay
     {
         (Foot, this.roofAt) = (footer, roofAt);
         plate = footer.Plate("").Move(y: -30);
-        plate.Object.Add(new OccludedLabelFader());
+        plate.Object.Add(new HudOverlapLabelFader());
         title = plate.Object.FindComponentInChildren<Label>()!;
         UpgradeIcon = plate.Icon(EmpireUIConfig.UpgradeIcon, 44).Right(x: 38, y: 2).Bobs(height: 6, seconds: .9f);
         Roof = footer.Child("Roof");
         progressSlider = EmpireAnimatedSlider.Build(Roof).Center(150, 31, x: 12, y: 14);
-        progressSlider.Object.Add(new OccludedLabelFader());
+        progressSlider.Object.Add(new HudOverlapLabelFader());
         hammer = progressSlider.Icon(EmpireUIConfig.ConstructionIcon, 47).Left(x: -28).Wiggles(angle: 18, pause: .4f);
         idleIndicator = Roof.Child("Idle");
         idleIndicator.Icon(EmpireUIConfig.IdleIcon, 48).Bobs(height: 8, seconds: 2.4f);

@@ -8,7 +8,8 @@ using SkiaSharp;
 
 namespace Game.Empire.Buildings;
 
-/// The picture of a building at a certain level. It is scaled to the available space.
+/// The picture of a building at a certain level, scaled to the available space. Tones replaces colours of the drawing. Wheel and Smoke are the positions of a
+/// mill wheel and of smoke, or null for buildings without them.
 public sealed record StructurePicture(string Prop, float Zoom, IReadOnlyDictionary<string, RgbColor>? Tones, Vector2? Wheel, Vector2? Smoke) : StaticSprite
 {
     public const string WheelProp = "mill-wheel";

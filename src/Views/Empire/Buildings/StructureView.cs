@@ -28,7 +28,7 @@ public sealed partial class StructureView : Component, IUpdate
     [Inject] readonly MapViewRegistry maps = null!;
     [Inject] readonly Dialog.EmpireStructureInfoDialogMainUIController dialog = null!;
     StructureViewModel? viewModel;
-    StructureAppearance? shownBody;
+    BuildingSlotAppearance? shownBody;
     int shownLevel;
     bool isStale = true;
 
@@ -107,7 +107,7 @@ public sealed partial class StructureView : Component, IUpdate
         Overlay.Foot.SetActive(structure.ShouldShowStructureSlot);
         if (!button.Object.SetActiveState(structure.ShouldShowStructureSlot)) return;
 
-        var body = StructureAppearance.Of(structure);
+        var body = BuildingSlotAppearance.Of(structure);
         var before = shownBody;
         var hasRisen = shownBody != null && structure.Level > shownLevel;
         (shownBody, shownLevel) = (body, structure.Level);
@@ -118,7 +118,7 @@ public sealed partial class StructureView : Component, IUpdate
         if (FloatingButtons.IsShown) FloatingButtons.Show(model.FloatingButtonSetups);
     }
 
-    void Replace(StructureAppearance body, bool dropsScaffold)
+    void Replace(BuildingSlotAppearance body, bool dropsScaffold)
     {
         var old = figure.Children.FirstOrDefault(child => child.Name == "Body");
         if (dropsScaffold && old?.Children.FirstOrDefault(child => child.Name == "Scaffold") is { } scaffold) Drop(scaffold);

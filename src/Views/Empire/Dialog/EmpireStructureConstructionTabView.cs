@@ -14,7 +14,7 @@ using Infrastructure.Localization;
 namespace Game.Empire.Dialog;
 
 /// The page for building and upgrading. During construction, it shows the progress and the buttons to speed it up or cancel it.
-public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows, ConstructionCommandHandler commands,
+public sealed class EmpireStructureConstructionTabView(StructureInfoRowFactory rows, ConstructionCommandHandler commands,
     ConstructionSpeedupItemService speedups, IEmpireManager empire)
 {
     const float RowGap = 8;
@@ -31,7 +31,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
         if (structure.IsUnderConstruction)
         {
             AddWork(page, dialog);
-            return OverviewTab.GoodsOf(structure);
+            return StructureOverviewPageFactory.GoodsOf(structure);
         }
         AddNeeds(page, dialog);
         return [.. structure.Requirements.Where(requirement => requirement.requirementType is RequirementViewType.Wood or RequirementViewType.Iron)
@@ -56,10 +56,10 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
         ISceneElement? firstWay = null;
         if (requirements.Count > 0)
         {
-            var list = page.Field("Empire.Needed", requirements.Count * (StructureRowFactory.RequirementHeight + RowGap) - RowGap)
-                .Column(RowGap).Top(StructureDialogExtensions.Width, 0, y: 50);
+            var list = page.Field("Empire.Needed", requirements.Count * (StructureInfoRowFactory.RequirementHeight + RowGap) - RowGap)
+                .Column(RowGap).Top(StructureDialogFactoryExtensions.Width, 0, y: 50);
             foreach (var requirement in requirements)
-                if (rows.Requirement(list, requirement, StructureDialogExtensions.Width - 24) is { } way) firstWay ??= way;
+                if (rows.Requirement(list, requirement, StructureDialogFactoryExtensions.Width - 24) is { } way) firstWay ??= way;
         }
 
         var free = empire.GetBuildersState().availableBuilders;
@@ -77,11 +77,11 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
         else
         {
             build.BottomRight(336, 132);
-            var skip = SkipButton(buttons, structure).BottomLeft(292, StructureDialogExtensions.ButtonHeight);
+            var skip = SkipButton(buttons, structure).BottomLeft(292, StructureDialogFactoryExtensions.ButtonHeight);
             skip.Clicked += () => commands.BuildAtOnce(structure, dialog.RequestCloseDialog);
             skip.Interactable = build.Interactable;
         }
-        if (dialog.Hand == StructureTutorialHandTarget.Build) (structure.IsMeetingRequirementsForNextLevel ? build : firstWay)?.PointingHand();
+        if (dialog.Hand == StructureTutorialTargetKind.Build) (structure.IsMeetingRequirementsForNextLevel ? build : firstWay)?.PointingHand();
     }
 
     void AddWork(SceneObject page, EmpireStructureMainDialogViewModel dialog)
@@ -93,13 +93,14 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
         field.ActionButton("General.Stop", Palette.Red, textSize: 25).BottomRight(156, 64, x: -14, y: 13).Clicked +=
             () => commands.Cancel(structure, () => dialog.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview));
 
-        var buttons = page.Line("Buttons", StructureDialogExtensions.ButtonHeight);
-        var skip = SkipButton(buttons, structure).Left(292, StructureDialogExtensions.ButtonHeight);
-        var speedUp = buttons.ActionButton("Empire.SpeedUp", Palette.Yellow, textSize: 38).AsDefault().Right(336, StructureDialogExtensions.ButtonHeight);
+        var buttons = page.Line("Buttons", StructureDialogFactoryExtensions.ButtonHeight);
+        var skip = SkipButton(buttons, structure).Left(292, StructureDialogFactoryExtensions.ButtonHeight);
+        var speedUp = buttons.ActionButton("Empire.SpeedUp", Palette.Yellow, textSize: 38).AsDefault()
+            .Right(336, StructureDialogFactoryExtensions.ButtonHeight);
         skip.Clicked += () => commands.FinishAtOnce(structure);
         speedUp.Clicked += () => commands.SpeedUp(structure);
-        if (dialog.Hand is StructureTutorialHandTarget.Speedup or StructureTutorialHandTarget.BuildInstantly)
-            (dialog.Hand == StructureTutorialHandTarget.Speedup && speedups.HasAnyConstructionSpeedupItems ? speedUp : skip).PointingHand();
+        if (dialog.Hand is StructureTutorialTargetKind.Speedup or StructureTutorialTargetKind.BuildInstantly)
+            (dialog.Hand == StructureTutorialTargetKind.Speedup && speedups.HasAnyConstructionSpeedupItems ? speedUp : skip).PointingHand();
     }
 
     static ActionButton SkipButton(ISceneElement at, IStructureManager structure) => SkipPriceUpdater.Build(at, () => structure);

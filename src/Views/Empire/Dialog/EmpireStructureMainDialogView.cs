@@ -27,7 +27,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly MapViewRegistry maps = null!;
     [Inject] readonly EmpireStructureConstructionTabView constructionTab = null!;
-    [Inject] readonly OverviewTab overviewTab = null!;
+    [Inject] readonly StructureOverviewPageFactory overviewTab = null!;
     [Inject] readonly IUIController<StructureLevelsPayload> levels = null!;
     ISceneElement? focusTransform;
     bool isStale, didConstructionOccurDuringSession;
@@ -35,13 +35,13 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
 
     public required Button backgroundButton { get; init; }
 
-    /// The object that contains the panel. At the right edge in wide windows.
+    /// The object that contains the panel with the building's details. At the right edge in wide windows.
     public required SceneObject side { get; init; }
     public required SceneObject sheet { get; init; }
     public required SceneObject builder { get; init; }
     public required ArchedLabel title { get; init; }
 
-    /// The icon of the building's class. Empty for buildings without one.
+    /// The icon of the hero class to which the building belongs. Empty for buildings without one.
     public required SpriteGraphic classIcon { get; init; }
     public required Button overviewButton { get; init; }
     public required Button infoButton { get; init; }
@@ -52,9 +52,9 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     public override bool IsFullScreen => false;
 
     /// The height that is available for the building, between the panel and the top bar.
-    float Free => Object.Size.Y - sheet.Size.Y - RibbonRoom - ScreenBarExtensions.CurrencyPanelHeight;
+    float Free => Object.Size.Y - sheet.Size.Y - RibbonRoom - ScreenBarFactoryExtensions.CurrencyPanelHeight;
 
-    /// True if the builder is shown beside the panel. During construction, he is already on the construction site.
+    /// True if the dialog of a building shows the builder beside its panel. During construction it doesn't, since he is already on the construction site.
     bool HasBuilder => Free >= RoomForBuilder
         && ViewModel is { SelectedInfoViewMode: EmpireStructureDialogInfoViewMode.BuildOrUpgrade, StructureManager.IsUnderConstruction: false };
 
@@ -68,7 +68,8 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     public void LayOut()
     {
         var (aside, height) = (SidePanelLayout.WidthBeside(Object), Object.Size.Y);
-        var scale = aside > 0 ? Math.Min(aside / SidePanelLayout.Width, (height - ScreenBarExtensions.CurrencyPanelHeight) / (sheet.Size.Y + RibbonRoom)) : 1;
+        var scale = aside > 0 ? Math.Min(aside / SidePanelLayout.Width,
+            (height - ScreenBarFactoryExtensions.CurrencyPanelHeight) / (sheet.Size.Y + RibbonRoom)) : 1;
         side.Position = new(aside > 0 ? (this.WindowSize.X - aside) / 2 : 0, (scale - 1) * height / 2);
         side.Scale = new(scale);
     }
@@ -142,7 +143,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         if (signal.StructureManager == ViewModel.StructureManager) CloseIfShowing();
     }
 
-    /// Rebuilds the current page of the dialog. That is fast enough to do it after every change.
+    /// Rebuilds the current page of the building's dialog. That is fast enough to do it after every change.
     void Refresh()
     {
         isStale = false;
@@ -153,7 +154,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         classIcon.Center(x: -title.Width / 2 - 28, y: 6);
         infoButton.Object.SetActive(ViewModel.StructureManager.SupportsLevelDetails);
 
-        var page = new SceneObject("Page").Column(spacing: 14).Top(StructureDialogExtensions.Width, 0, y: SheetHead).Object;
+        var page = new SceneObject("Page").Column(spacing: 14).Top(StructureDialogFactoryExtensions.Width, 0, y: SheetHead).Object;
         var currencies = isConstruction ? constructionTab.Build(page, ViewModel) : overviewTab.Build(page, ViewModel);
         tabContentContainer.Clear().Add(page);
         page.LayOutNow();

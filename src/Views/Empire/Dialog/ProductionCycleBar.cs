@@ -10,7 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Dialog;
 
-/// The progress of a production cycle and the time until the next payout. Stays full for a moment after each cycle, and pauses while the window is minimised.
+/// The progress of a mine's production cycle and the time until the next payout. Stays full for a moment after each cycle, and pauses while the window is
+/// minimised.
 sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireStructureMainDialogViewModel dialog, EmpireAnimatedSlider bar, Label percentage)
     : Component, IUpdate
 {

@@ -20,12 +20,13 @@ public interface IKingdomStructureViewModel
     bool IsComingSoon { get; }
     string LockedTooltipText { get; }
 
-    /// The current bubbles, at most four, with the main one first. Read once per second while the map is visible.
+    /// The speech bubbles that are now shown above the building, for example for a reward to collect. At most four, with the main one first. Read once per
+    /// second while the map is visible.
     IEnumerable<KingdomStructureBubble> Bubbles { get; }
     StructureEventBanner? EventData { get; }
 
     void HandleStructureClick();
 
-    /// Called once, so that the feature can add its own objects to the building, such as a dragon.
+    /// Called once, when the building appears in the kingdom for the first time, so that the feature can add its own objects to it, such as a dragon.
     void HandleAwake(KingdomStructureView view);
 }

@@ -15,7 +15,7 @@ public static class KingdomStructureExtensions
     public static string ToStructureName(this KingdomStructureType type) => Keys(type) is var (name, _) ? name.Translate() : "";
     public static string ToStructureDescription(this KingdomStructureType type) => Keys(type) is var (_, description) ? description.Translate() : "";
 
-    /// Adds a seasonal object beside the door, such as a snowman.
+    /// Adds an object of the current season beside the building's door, such as a snowman. `zoom` is the object's scale.
     internal static void SeasonalOverlay(this ISceneElement building, ISeasonConfigManager seasons, KingdomStructureType type, float zoom)
     {
         if (seasons.GetCurrentSeasonConfig()?.KingdomStructureOverlays.GetValueOrDefault(type) is { } prop)

@@ -23,7 +23,8 @@ public sealed class KingdomStructureView : Component, IUpdate
 {
     const float RefreshSeconds = 1, LeastTouch = 96;
 
-    /// The positions of a building's bubbles, relative to its roof. The main bubble is in the centre.
+    /// The positions of the bubbles above a building in the kingdom, which show for example what the player can collect there. Relative to the building's
+    /// roof. The main bubble is in the centre.
     static readonly Vector2[] bubblePlaces = [new(0, 0), new(78, -26), new(-78, -26), new(0, 96)];
 
     [Inject] readonly KingdomStructureViewModelProvider provider = null!;
@@ -93,7 +94,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         viewModel = provider.GetViewModel(StructureType);
         (open, shut) = (picture.Picture, new Faded(picture.Picture));
         var plate = signs.Plate(viewModel.StructureName).Move(y: -30);
-        plate.Object.Add(new OccludedLabelFader());
+        plate.Object.Add(new HudOverlapLabelFader());
         lockImage = plate.Icon("lock", 38);
         if (IsLeft) lockImage.Right(x: 29, y: 2);
         else lockImage.Left(x: -29, y: 2);
@@ -123,14 +124,16 @@ public sealed class KingdomStructureView : Component, IUpdate
         if (!isShown) ShowEvent(banner);
     }
 
-    /// Shows an event's banner. The remaining time is read from the current event, since the next one can have the same banner.
+    /// Shows the banner of the event that takes place in this building of the kingdom. Null removes the banner. The remaining time is read from the current
+    /// event, since the next one can have the same banner.
     void ShowEvent(StructureEventBanner? banner)
     {
         eventOverlay.Clear();
         if (banner is not var (text, _, color)) return;
         var tag = eventOverlay.Tag(text, color ?? Palette.Cloth);
         tag.Countdown().Move(y: -42).SetRefreshMethod(() => running?.EventSecondsRemaining() ?? 0);
-        tag.Object.Add(new OccludedLabelFader { Below = 48 });              // the time below fades with the tag, or it would seem to belong to another building
+        // the time below fades with the tag, or it would seem to belong to another building
+        tag.Object.Add(new HudOverlapLabelFader { Below = 48 });
     }
 
     void Tapped()

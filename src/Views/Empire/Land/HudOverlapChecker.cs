@@ -13,13 +13,13 @@ sealed class HudOverlapChecker : Component
     readonly List<(Vector2 Min, Vector2 Max)> covered = [];
     double nextCheck;
 
-    /// Elements of the HUD that hide the map behind their own rectangle. For containers, use Places.
+    /// Elements of the HUD whose own rectangle covers the map. Containers whose children cover it belong to Places.
     public SceneObject[] Bars { get; set; } = [];
 
     /// HUD containers whose children cover the map. Children count with their complete area, even if they extend beyond the container.
     public SceneObject[] Places { get; set; } = [];
 
-    /// True if the HUD or the window's edge covers a part of this area.
+    /// True if the HUD or the window's edge covers a part of this area of the kingdom's screen. The corners are in world coordinates.
     public bool IsCovered(Vector2 min, Vector2 max)
     {
         if (Loop.UnscaledTime >= nextCheck) FindCoveredAreas();

@@ -22,7 +22,7 @@ static class KingdomMapBuilder
     /// The width of the landscape at each side of the map, and how much of it can be scrolled into view in upright and wide windows.
     const float Country = 1080, Margin = 110, WideMargin = 600;
 
-    /// The vertical position of the highest building. Above it, there is only landscape.
+    /// The vertical position of the uppermost building on the kingdom's map. Above it, there is only landscape.
     internal const float HighestBuildingY = 280;
     const float LastDoor = 2490;
 
@@ -96,13 +96,13 @@ static class KingdomMapBuilder
         });
 
         void Tile(float x, float y)
-            => nature.Add(ground.Child("Tile").Add(new MultiResolutionGraphic(new GroundTile(config, new(x, y))) { ScrollingMap = map })
+            => nature.Add(ground.Child("Tile").Add(new MultiResolutionGraphic(new GroundSectionPicture(config, new(x, y))) { ScrollingMap = map })
                 .TopLeft(TileWidth, TileHeight, x, y));
 
         // Landscape beyond the map, which is only visible when zooming in on a building at its edge.
         void AddOuterLandscape(Vector2 corner, float width, float height)
         {
-            var tile = ground.Child("Beyond").Add(new MultiResolutionGraphic(new GroundTile(config, corner, Coarse)) { ScrollingMap = map })
+            var tile = ground.Child("Beyond").Add(new MultiResolutionGraphic(new GroundSectionPicture(config, corner, Coarse)) { ScrollingMap = map })
                 .TopLeft(width / Coarse, height / Coarse, corner.X, corner.Y);
             tile.Object.Scale = new(Coarse);
             nature.Add(tile);

@@ -26,10 +26,10 @@ public sealed class KingdomMapConfig
     public IReadOnlyList<Scattered> Flat { get; init; } = [];
     public IReadOnlyList<Scattered> Upright { get; init; } = [];
 
-    /// The plants at both sides of the map.
+    /// The plants at both sides of the kingdom's map.
     public IReadOnlyList<Scattered> Country { get; init; } = [];
 
-    /// The plants at both sides of the map, ordered from back to front.
+    /// The plants at both sides of the kingdom's map, ordered from back to front.
     internal IReadOnlyList<PlacedProp> CountryProps => field ??=
     [
         .. from kind in Country from foot in Points(kind.At) orderby foot.Y select new PlacedProp(kind.Prop, foot.X, foot.Y, kind.Zoom, Tones: null),
@@ -72,12 +72,13 @@ public sealed class KingdomMapConfig
         public required string At { get; init; }
     }
 
-    /// The pictures of a building, one for each stage of its appearance. `Wheel` and `Smoke` contain a position for each of them, in the drawing's
-    /// coordinates.
+    /// The pictures of a building, which change with its level. Zoom is their scale, and From contains the level from which each is used, or null for the
+    /// usual levels. `Wheel` and `Smoke` contain the position of the mill wheel and of the smoke on each picture.
     public sealed record Look(float Zoom, IReadOnlyList<string> Props, IReadOnlyList<int>? From = null, string Wheel = "", string Smoke = "");
 
     public sealed record Way(string Corners, float Width);
 
-    /// A path for wandering heroes. MaxFollowers is 0 for no limit.
+    /// A path on the kingdom's map for wandering heroes, between the doors of two buildings. MaxFollowers is the number of heroes who can use it at the same
+    /// time, or 0 for no limit.
     public sealed record Walk(string From, string To, int MaxFollowers = 0);
 }

@@ -16,8 +16,8 @@ public sealed class KingdomScreenFocusableObjects : Component
     /// The area that is visible initially: from the castle to the last building of the first zone.
     const float Height = 1198, Width = 960;
 
-    /// The space above the part of the kingdom's map that is visible initially. `Head` is the minimum in wide windows, HeadBelowCurrencyPanel that in upright ones,
-    /// where the castle must be below the top bar. HeadBelowMedals is the maximum, which keeps the other buildings below the buttons at the sides.
+    /// The space above the part of the kingdom's map that is visible initially. `Head` is the minimum in wide windows, HeadBelowCurrencyPanel that in upright
+    /// ones, where the castle must be below the top bar. HeadBelowMedals is the maximum, which keeps the other buildings below the buttons at the sides.
     const float Head = 24, HeadBelowCurrencyPanel = 75, HeadBelowMedals = 265;
 
     /// The height of the lower bar. In high windows, the "Battle" button stands above it.
@@ -43,7 +43,7 @@ public sealed class KingdomScreenFocusableObjects : Component
 
     protected override void OnStart() => ShowAll();
 
-    /// Returns to the initial view after a tutorial has led the player to a building.
+    /// Shows the whole kingdom again after a tutorial has moved the map to a building.
     void EndTutorialFocus()
     {
         if (!isLedByTutorial || !stack.HasNonTransientFullScreenInStack) return;

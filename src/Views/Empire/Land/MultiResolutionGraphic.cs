@@ -34,7 +34,7 @@ public sealed class MultiResolutionGraphic : Graphic
 
     public override void Prepare(Vector2 size) => Pictures.Prepare(plain, size);
 
-    /// Renders the low-resolution picture. Must be called regularly to keep it in the cache.
+    /// Renders the map picture in low resolution, as shown while the zoom changes. Must be called regularly to keep it in the cache.
     public void PrepareLowResolution() => Pictures.Prepare(coarse, Object.Size * Coarser);
 
     public override void Draw(SKCanvas canvas, Vector2 size)

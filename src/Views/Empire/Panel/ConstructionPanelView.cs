@@ -86,7 +86,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
         Listen<EmpireStructureUpgradedSignal>(MarkStale);
         Listen<EmpireStructureUpgradeCanceledSignal>(MarkStale);
         Listen<EmpireBuilderNumbersChangedSignal>(MarkStale);
-        Listen<ConstructionPanelChangedSignal>(MarkStale);
+        Listen<ConstructionPanelRowsChangedSignal>(MarkStale);
         Listen<ScreenStackChangedSignal>(change => isStale |= change.ScreenCount == 0);          // the diamond mine raises no event when it is full
         Listen<HomeScreenLeftSignal>(Hide);
         if (Object.GetInParents<BackButtonListener>() is { } back) Listen(() => back.OnBackPressed += HandleBack, () => back.OnBackPressed -= HandleBack);

@@ -74,5 +74,5 @@ sealed class WorkshopRowProvider(IEmpireManager empire, WorkshopRegistry worksho
         };
     }
 
-    void NotifyChanged() => signals.TryFire(new ConstructionPanelChangedSignal());
+    void NotifyChanged() => signals.TryFire(new ConstructionPanelRowsChangedSignal());
 }

@@ -15,7 +15,8 @@ public sealed class OfflineIdleSummaryDialogUIController(
 
     public PopupPriority Place => PopupPriority.OfflineSummary;
 
-    /// Listens for products that were made during the player's absence. They can appear at any time, for example after the window was minimised.
+    /// Listens for resources that the kingdom's buildings have produced during the player's absence, to show him a summary. They can appear at any time, for
+    /// example after the window was minimised.
     public override void Initialize()
     {
         base.Initialize();

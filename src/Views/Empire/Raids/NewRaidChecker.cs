@@ -11,9 +11,9 @@ namespace Game.Empire.Raids;
 /// Checks for new raids when the player returns to the kingdom. Closes the selection of defenders if the raid has ended.
 public sealed class NewRaidChecker(TowerAttackOrchestrator attackOrchestrator,
     IScreensStackManager stack, Application application, IProjectContextSignalBus signals)
-    : SignalListenerService, IEmptyScreenStackListener
+    : SignalListenerBase, IEmptyScreenStackListener
 {
-    /// True while the party selection for the raid is open.
+    /// True while the player selects the heroes who will defend a tower against the current raid.
     public bool IsChoosingDefenders { get; set; }
 
     public override void Initialize()

@@ -28,11 +28,11 @@ public sealed class EmpireWanderingCharacter : Component
     public required Button clickCollider { get; init; }
     public required Canvas sortingGroup { get; init; }
 
-    /// The hero who is walking. Null while waiting for the next walk.
+    /// The hero who is walking through the kingdom. Null while waiting for the next walk.
     public ICharacter? Character { get; private set; }
     internal EmpirePath? Path { get; private set; }
 
-    /// True if the hero has reached his destination or couldn't be loaded.
+    /// True if the hero has reached the end of his walk through the kingdom or couldn't be loaded.
     public bool HasCompleted { get; private set; }
 
     internal static EmpireWanderingCharacter Build(SceneObject walker)

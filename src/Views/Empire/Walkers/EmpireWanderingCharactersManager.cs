@@ -41,7 +41,7 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
 
     static int MaxCount => PlayerSettings.Walkers.Value;
 
-    /// The size of the army, from 0 for a small one to 1 for a large one.
+    /// How many characters the player has, from 0 for few to 1 for many. The more he has, the more often they walk through the kingdom.
     float ArmySize
         => Math.Clamp((players.LocalPlayer!.AllCharacters.Count - MIN_ARMY_SIZE_FOR_SPAWN) / (float)(MAX_ARMY_SIZE_FOR_SPAWN - MIN_ARMY_SIZE_FOR_SPAWN), 0, 1);
 
@@ -78,14 +78,14 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
         return true;
     }
 
-    /// Lets no new heroes appear while a battle is loading, to not slow that down.
+    /// Lets no new heroes appear on the kingdom's paths while a battle is loading, to not slow that down.
     protected override void OnCreate()
     {
         Listen<LoadSceneRequestedSignal>(load => Enabled &= load.sceneName != IGameSceneManager.BATTLE_SCENE);
         Listen<BattleCompletedSignal>(() => Enabled = true);
     }
 
-    /// Removes all heroes when the kingdom is hidden. New ones appear when it is shown again.
+    /// Removes the heroes who walk through the kingdom when the kingdom is hidden. New ones appear when it is shown again.
     protected override void OnDisable()
     {
         while (walkers.Count > 0) Despawn(walkers[^1], shouldReturnCharacter: false);

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 namespace Game.Explore.Hud;
 
 /// Keeps the party in the centre. On request, shows the target of the current quest until the player clicks or presses a key.
-public sealed class ExploreCameraController : Component, IExploreQuestCamera, ILateUpdate
+public sealed class ExploreCameraController : Component, IQuestCameraToggle, ILateUpdate
 {
     const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, RETURN_ANIMATION_DURATION_SECONDS = .2f;
 

@@ -23,10 +23,10 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
     public required Line[] line { get; init; }
     public required SceneObject picture { get; init; }
 
-    /// The height of the bar at the upper edge of the screen, which hides everything behind it.
+    /// The height of the bar at the upper edge of the screen. A quest's target behind it counts as not visible.
     public float barHeight { get; init; }
 
-    /// The areas at the edges of the screen in which the arrow isn't placed.
+    /// The areas at the edges of the screen in which the arrow to the quest's target isn't placed.
     public EdgeInsets edgePadding { get; init; }
 
     /// The direction to the next point of the path to the target. Null if there is none.
@@ -51,7 +51,7 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
         return hasTargetPosition;
     }
 
-    /// Lets the party walk to the target. Called when the arrow is clicked.
+    /// Lets the party walk to the target of the current quest. Called when the player clicks the arrow that points there.
     public void Follow()
     {
         if (hasTargetPosition) player.WalkTo(target);
@@ -72,7 +72,8 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
 
     protected override void OnDisable() => ShowLine(false);
 
-    /// The point where a line from the centre crosses the rectangle's edge.
+    /// The point where a line from the rectangle's centre in the direction `delta` crosses its edge. `min` and `max` are two corners, relative to the centre.
+    /// Returns `delta` itself if it lies inside.
     public static Vector2 MeetEdge(Vector2 delta, Vector2 min, Vector2 max)
     {
         var (x, y) = (Share(delta.X, min.X, max.X), Share(delta.Y, min.Y, max.Y));

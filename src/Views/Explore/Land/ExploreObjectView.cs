@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore.Land;
 
-/// Displays an object of a land, and notifies it when the player approaches, leaves or clicks it.
+/// Displays an object in a land, an area that the player explores on foot, and notifies it when he approaches, leaves or clicks it.
 public sealed class ExploreObjectView : Component, ILateUpdate
 {
     const string Battle = "battle";
@@ -34,7 +34,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     public required ExploreObject MapObject { get; init; }
     public required Collider Area { get; init; }
 
-    /// The character at this object. Null while loading or if there is none.
+    /// The character who stands at this object of the explored land. Null while loading or if there is none.
     public ExploreHeroController? Person { get; private set; }
 
     public float Height => Person?.Height ?? (MapObject.Data.Picture is { } look && ExplorePropStyle.All.TryGetValue(look, out var drawn)
@@ -47,7 +47,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     /// The height above which speech bubbles are placed. For low objects, leaves room for the player in front of them.
     float Head => Person is null ? Math.Max(AboveHeads, Height) : Height;
 
-    public static ExploreObjectView Create(SceneObject land, ExploreObject one, CollisionWorld physics)
+    public static ExploreObjectView Create(SceneObject land, ExploreObject one, ColliderRegistry physics)
     {
         var root = land.Standing(one.Id, one.Place);
         var reach = 2 * one.Data.Kind.Reach;

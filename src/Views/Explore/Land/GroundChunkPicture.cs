@@ -6,17 +6,17 @@ using SkiaSharp;
 
 namespace Game.Explore.Land;
 
-/// A tile of the ground with everything that is flat. Tiles overlap, so that there are no gaps.
+/// A square piece of the ground of an explored land, with its woods, water and roads. The pieces overlap, so that there are no gaps.
 sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column, int Row) : StaticSprite
 {
     /// The width and height of a piece of ground, in tiles of the map.
     public const int Side = 4;
 
-    /// The widths of a map tile and of a road in the drawings.
+    /// The widths of a tile and of a road in the drawings for the maps of lands that the party explores.
     const float Tile = 100, RoadWidth = 104;
     const int Around = 3, PatchesEvery = 3;
 
-    /// The width of the lines that round off an area's inner corners, as a share of the width of its other lines.
+    /// The width of the lines that round off the inner corners of woods and water on the map of a land, as a share of the width of their other outlines.
     const float BayWidth = .75f;
     static readonly (int Side, int Up)[] corners = [(1, 1), (1, -1), (-1, 1), (-1, -1)];
 
@@ -38,7 +38,7 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
         new Roads([.. land.Roads.Select(way => new RoadConfig(Points(way), RoadWidth))]).Draw(canvas);
     }
 
-    /// The map's character at this position. Beyond the map, the character at its edge.
+    /// The letter for the ground at this position of the land's text map. Positions beyond the map have the letter at its edge.
     public static char TileAt(ExploreTileMap ground, int x, int y) => ground[Math.Clamp(x, 0, ground.Width - 1), Math.Clamp(y, 0, ground.Height - 1)];
 
     bool IsWood(int x, int y) => TileAt(Ground, x, y) == '#';
@@ -88,7 +88,8 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
         }
     }
 
-    /// Draws all tiles that fulfil the condition as one shape with rounded corners.
+    /// Draws all tiles of the land that fulfil the condition, such as water, as one shape with rounded corners. `width` is the width with which a single tile
+    /// is drawn, and `y` moves the shape down.
     void Fill(SKCanvas canvas, Func<int, int, bool> isMatch, RgbColor color, float width, float y = 0)
     {
         using var ways = new SKPathBuilder();

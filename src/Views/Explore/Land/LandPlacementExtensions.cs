@@ -5,7 +5,7 @@ using Engine.Drawing;
 
 namespace Game.Explore.Land;
 
-/// Converts tiles of the map into scene coordinates.
+/// Converts tiles on the map of an explored land into scene coordinates.
 public static class LandPlacementExtensions
 {
     public const float Tile = 108;
@@ -20,7 +20,7 @@ public static class LandPlacementExtensions
 
     extension(ISceneElement land)
     {
-        /// An object without a size at this position, sorted with everything that stands in the land.
+        /// An object without a size at this position on the map of a land. It is drawn in front of everything that stands further back.
         public SceneObject Standing(string name, Vector2 place) =>
             land.Child(name).Center(0, 0, place.X * Tile, place.Y * Tile).OnCanvas(SortingLayer.Characters, SortingOrderAt(place.Y));
     }

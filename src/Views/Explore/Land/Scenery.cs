@@ -11,7 +11,7 @@ static class Scenery
 {
     const float Tallest = 420;
 
-    public static void Build(SceneObject things, SceneObject walls, ExploreZoneData zone, CollisionWorld physics)
+    public static void Build(SceneObject things, SceneObject walls, ExploreZoneData zone, ColliderRegistry physics)
     {
         var (land, ground) = (ExploreLandTheme.All[zone.Name], zone.Ground);
         var (width, height) = (2 * (ground.Width + LandPlacementExtensions.OuterTiles) * LandPlacementExtensions.Tile,
@@ -49,7 +49,7 @@ static class Scenery
     }
 
     /// Adds one obstacle for each group of neighbouring tiles that can't be entered.
-    static void AddObstacles(SceneObject walls, ExploreTileMap ground, int y, CollisionWorld physics)
+    static void AddObstacles(SceneObject walls, ExploreTileMap ground, int y, ColliderRegistry physics)
     {
         for (var from = -1; from <= ground.Width; from++)
         {
@@ -61,14 +61,15 @@ static class Scenery
         }
     }
 
-    public static Collider AddObstacles(this SceneObject at, Vector2 middle, Vector2 size, CollisionWorld physics)
+    public static Collider AddObstacles(this SceneObject at, Vector2 middle, Vector2 size, ColliderRegistry physics)
     {
         var wall = new SceneObject("Wall") { Position = middle * LandPlacementExtensions.Tile, SizeDelta = size * LandPlacementExtensions.Tile };
         at.Add(wall);
         return wall.Add(new Collider(physics));
     }
 
-    /// A tile with a prop. Its type and exact position depend on the coordinates, so that they are always the same. An empty name leaves the tile free.
+    /// A tile in row `y` of a land's map, with a plant or another prop from `looks`. The choice and the exact position depend on the coordinates, so that
+    /// they are always the same. An empty name leaves the tile free.
     sealed class Thing(string[] looks, int y) : ITile
     {
         const float Strays = .22f, Foot = .34f;

@@ -13,7 +13,7 @@ public sealed class ClickToMovePath(ExploreMapObject land)
 
     public bool HasWaypoints => corners.Count > 0;
 
-    /// Starts walking. If the target can't be entered, the path ends in front of it.
+    /// Starts the player's walk to a clicked position. If the target can't be entered, the path ends in front of it.
     public void Begin(Vector2 from, Vector2 goal)
     {
         End();

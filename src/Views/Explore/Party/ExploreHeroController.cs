@@ -48,7 +48,7 @@ public sealed class ExploreHeroController : Component, IUpdate
     public Vector2 Place { get; private set; }
     public float Height => Avatar is { } avatar ? avatar.Height * Size : 0;
 
-    /// True to show objects behind the character.
+    /// True to make this character translucent, so that the player sees objects behind him.
     public bool IsTranslucent { get; set; }
 
     public static ExploreHeroController Create(ISceneElement land, ICharacter hero, Vector2 place)
@@ -74,7 +74,8 @@ public sealed class ExploreHeroController : Component, IUpdate
         MoveTo(trail?.Place ?? player.InterpolatedPosition);
     }
 
-    /// Loads the character. False if that was cancelled or has failed.
+    /// Loads the character's avatar from the pool. `poolTag` is the tag with which the caller can return all of its avatars at once. False if loading was
+    /// cancelled or has failed.
     public async Task<bool> LoadHero(CancellationToken cancellation, IHeroesMemoryPool pool, string poolTag, bool shouldLookRight)
     {
         var avatar = await pool.SpawnHero(new(Hero.BaseData.id, Object)

@@ -15,11 +15,11 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 {
     const float Speed = 5, WALK_SPEED_THRESHOLD = .05f, Slope = .7071f;
 
-    /// Berth is the distance from another character at which both are visible and clickable. Depth is the vertical offset from that character to the point
-    /// from which the player steps away. BackSpeed is the factor for the player's speed while he steps back.
+    /// MinDistance is the distance from another character at which both are visible and clickable. Depth is the vertical offset from that character to the
+    /// point from which the player steps away. BackSpeed is the factor for the player's speed while he steps back.
     const float MinDistance = 1.25f, Depth = .5f, BackSpeed = .5f;
 
-    /// The directions from which the party can arrive. The first one is preferred.
+    /// The directions in which the party can face when it appears in a land, with the heroes lined up behind the player. The first one is preferred.
     static readonly Vector2[] arrivals =
         [new(0, 1), new(Slope, Slope), new(-Slope, Slope), new(1, 0), new(-1, 0), new(Slope, -Slope), new(-Slope, -Slope), new(0, -1)];
 
@@ -61,7 +61,8 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         }
     }
 
-    /// The direction away from characters at the same position. Also leads away from enemies, so that approaching them again starts the battle.
+    /// The direction in which the player moves away from characters at the same position. Also leads away from enemies, so that approaching them again starts
+    /// the battle.
     Vector2 RetreatDirection
     {
         get
@@ -87,7 +88,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         .Where(delta => map.Zone.Ground.RoomFor(1, leader, -delta * Trail.FOLLOW_DISTANCE) > 0).DefaultIfEmpty(direction)
             .MaxBy(delta => Vector2.Dot(delta, direction));
 
-    /// Sets the player's position in the land, which is saved from now on.
+    /// Sets the player's position in the land that he explores. From now on, it is saved.
     public void SetPosition(Vector2 place)
     {
         Object.Position = place * LandPlacementExtensions.Tile;
@@ -103,7 +104,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         clickedElsewhere = null;
     }
 
-    /// Walks to a position around all obstacles, as soon as the player isn't blocked.
+    /// Walks to a position around all obstacles. While the camera shows something else, the player waits and starts afterwards.
     public void WalkTo(Vector2 goal)
     {
         if (isInputBlocked) clickedElsewhere = goal;
@@ -123,7 +124,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         if (input.X != 0) record.playerPartyShouldLookRight = input.X > 0;
     }
 
-    /// Moves the player along the path to the clicked position. Called after the physics step of `Walker`, which was added first.
+    /// Moves the player along the path to the clicked position. Called in each physics step, after his position was updated.
     public void FixedUpdate()
     {
         SmoothedVelocity = (Place - lastPlace) / FrameLoop.FixedDelta;

@@ -21,10 +21,10 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
     public Vector2 Place { get; private set; } = leader - direction * FOLLOW_DISTANCE;
     public Vector2 Velocity { get; private set; }
 
-    /// The position that the character is approaching.
+    /// The position that this character is approaching while he follows the leader of the party through a land.
     public Vector2 Goal { get; private set; }
 
-    /// The direction in which the character in front is walking.
+    /// The direction in which the party member in front of this one is walking.
     public Vector2 Direction { get; private set; } = direction;
     public bool IsStopped { get; private set; }
 

@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 
 namespace Game.GuildBosses.Dialogs;
 
-/// A guild member with his last party and the chest that he has earned.
+/// A row in the log of attacks on a guild boss: a guild member with his damage, the party of his last attack, and the chest that he has earned.
 public sealed class GuildBossAttackerLogItemView : Component
 {
     public const float Height = 176;
@@ -50,7 +50,7 @@ public sealed class GuildBossAttackerLogItemView : Component
         facts.Icon("attack", 34).Right();
         return root.Add(new GuildBossAttackerLogItemView
         {
-            playerAvatarCell = row.PlayerAvatar(AvatarShape.Disc, 70).TopLeft(x: 10, y: 8),
+            playerAvatarCell = row.PlayerAvatar(AvatarShapeKind.Disc, 70).TopLeft(x: 10, y: 8),
             playerName = row.Text("", TextStyles.Strong(25)).Aligned(Align.Start).Shortened().TopLeft(190, 34, x: 92, y: 10),
             playerGuildRoleText = row.Text("", TextStyles.Quiet(19)).Aligned(Align.Start).TopLeft(190, 26, x: 92, y: 44),
             damageText = facts.Text("", TextStyles.Strong(24)).Aligned(Align.End).AutoSize(16).Right(108, 34, x: -38),

@@ -74,7 +74,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         topPanel.SetState(new([viewModel.Currency], [TopPanelCurrency.Diamond]));
     }
 
-    /// Enlarges the boss if the list is beside him.
+    /// Enlarges the picture of the guild boss if the list of difficulties is beside it instead of below.
     public void LayOut()
     {
         var isFree = SidePanelLayout.WidthBeside(Object) > 0;
@@ -117,7 +117,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         if (IsFocused && arenaPlayers.LocalArenaPlayer is { HasGuild: false }) CloseIfShowing();
     }
 
-    /// Loads the boss. If the previous boss has left, a loading animation is shown until the next one is loaded.
+    /// Loads the current guild boss. If the previous boss has left, a loading animation is shown until the next one is loaded.
     void Load()
     {
         waiting.SetActive(!viewModel.IsCycleShown);
@@ -162,7 +162,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         ShowSets(viewModel.PossibleArtifactSets);
     }
 
-    /// Shows the artifact sets. Sets of the same group are represented by one icon.
+    /// Shows the artifact sets that the guild boss can give as rewards. Sets of accessories with the same bonus for different factions are represented by one
+    /// icon.
     void ShowSets(IReadOnlyList<ArtifactSetData> possible)
     {
         setsTitle.Text = (possible.Any(set => set.SetType == ArtifactSetType.Artifacts)
@@ -180,7 +181,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
             onEnd: () => LoadSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0);
     }
 
-    /// Opens the chests. An overlay blocks all other input meanwhile.
+    /// Opens the chests that the player has earned against the guild boss on these difficulties. An overlay blocks all other input meanwhile.
     void Collect(IReadOnlyList<GuildBossDifficulty> difficulties) => _ = Run(async token =>
     {
         if (viewModel.IsCollectingRewards) return;
@@ -194,7 +195,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         }
     });
 
-    /// Loads the next boss with a short delay, so that his cycle has certainly begun.
+    /// Loads the next guild boss with a short delay after the previous one has left, so that the new boss's cycle has certainly begun.
     async Task LoadSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);

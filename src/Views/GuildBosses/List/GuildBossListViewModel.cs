@@ -33,7 +33,7 @@ public sealed class GuildBossListViewModel(
     public bool IsCollectingRewards => opener.IsCollectingRewards;
     public bool HasRewardsToCollect => GuildBossDifficultyExtensionMethods.ORDERED.Any(difficulty => GetUncollectedRewardsCount(difficulty) > 0);
 
-    /// The artifact sets that the boss's chests can contain.
+    /// The artifact sets that the chests for fighting this guild boss can contain.
     public IReadOnlyList<ArtifactSetData> PossibleArtifactSets =>
         [.. chests.Create(null, BossType, FactionGroup).possibleSetIds.Select(set => sets.GetSetData(set.Value)).OfType<ArtifactSetData>()];
 

@@ -59,7 +59,7 @@ public sealed class GuildBossEventListItemView : Component
         if (connection.IsConnectedToInternet && !isLoading && !IsHere) StartRefreshCycleData();
     }
 
-    /// Updates the view, and loads the next boss if the previous one has left.
+    /// Updates the display of the guild boss, and loads the next one if the previous one has left.
     void StartRefreshCycleData()
     {
         isLoading = !IsHere;

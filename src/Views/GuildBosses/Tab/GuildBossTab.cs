@@ -29,7 +29,7 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
         remove => data.OnDataChanged -= value;
     }
 
-    public GuildTab Tab => GuildTab.Bosses;
+    public GuildScreenTab Tab => GuildScreenTab.Bosses;
 
     public (bool isShown, NotificationType type) ShouldShowNotification() => (data.HasUncollectedRewards(), NotificationType.Reward);
 
@@ -79,7 +79,7 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
     }
 }
 
-/// The list of guild bosses. The weekly one is unlocked later.
+/// The list of the daily and the weekly guild boss. The weekly one is shown as locked until the player has unlocked it.
 sealed class GuildBossEventListView : Component
 {
     public required SceneObject weekly { get; init; }

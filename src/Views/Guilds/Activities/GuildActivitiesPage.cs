@@ -12,7 +12,7 @@ sealed class GuildActivitiesPage(IGuildActivitiesManager activities) : IGuildTab
         remove => activities.OnDataUpdated -= value;
     }
 
-    public GuildTab Tab => GuildTab.Activities;
+    public GuildScreenTab Tab => GuildScreenTab.Activities;
 
     public Component Build(SceneObject container) => GuildActivitiesView.Build(container);
 

@@ -39,7 +39,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
     public required PanelNotificationController chestNotification { get; init; }
     public required SceneObject chestWiggle { get; init; }
 
-    /// The number of rows: one for each task, and one for the button below them.
+    /// The number of rows in the list of guild tasks: one for each task, and one for the button below them.
     public int ItemCount => shown.Count + 1;
 
     public static GuildActivitiesView Build(SceneObject container)
@@ -124,7 +124,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
 
     void OnQuestListUpdated() => RefreshActivities(true);
 
-    /// Updates the tasks, since they can be completed on screens above this one.
+    /// Updates the guild's daily tasks, since they can be completed on screens above this one.
     void OnQuestProgressed(SideQuest quest, string? subdivisionId, int increasedBy, int count, int target)
     {
         if (quest.type == SideQuestType.GuildActivity) RefreshActivities(false);

@@ -6,7 +6,6 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Banners;
 
-/// Displays the banner of a guild.
 public sealed class GuildBanner : Component
 {
     const float Rolled = .16f, UnrollSeconds = .9f;

@@ -58,7 +58,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
         editGuildButton.Clicked += () => Submit(Edit);
     }
 
-    /// Checks the input and sends it to the server. Further clicks are ignored meanwhile.
+    /// Checks the guild's name and tag in the form and sends it to the server. Further clicks are ignored meanwhile.
     void Submit(Func<Task> send)
     {
         if (isBusy) return;

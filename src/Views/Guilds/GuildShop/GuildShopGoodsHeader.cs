@@ -17,7 +17,7 @@ using static Game.Guilds.GuildShop.GuildShopDataConfig;
 
 namespace Game.Guilds.GuildShop;
 
-/// The heading of the shop's products: the time until the next ones, and two ways to replace them now.
+/// The heading of the guild shop's products: the time until they are replaced, and buttons to replace them now for diamonds or an advertisement.
 sealed class GuildShopGoodsHeader : Component
 {
     public const float Height = 92;

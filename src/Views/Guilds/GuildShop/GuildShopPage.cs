@@ -12,7 +12,7 @@ sealed class GuildShopPage(IGuildShopManager shop) : IGuildTabPage
         remove => shop.OnDataRefreshed -= value;
     }
 
-    public GuildTab Tab => GuildTab.Shop;
+    public GuildScreenTab Tab => GuildScreenTab.Shop;
 
     public Component Build(SceneObject container) => GuildShopScreenView.Build(container);
 

@@ -9,14 +9,14 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.GuildShop;
 
-/// The guild shop: coins from packs, daily products and new packs.
+/// The guild shop: the coins that packs give every day, today's products, and packs to buy.
 public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, IUpdate
 {
     const int Head = 0, Tiles = 1, FirstPanel = 2;
     const int FramesUntilShown = 5;
 
-    /// The scale of the list of products, which would otherwise be too wide for the page, and the share by which the list extends beyond each side to
-    /// compensate for the scale.
+    /// The scale of the guild shop's list of products, which would otherwise be too wide for the page, and the share by which the list extends beyond each
+    /// side to compensate for the scale.
     const float GoodsShare = .96f, Beyond = (1 / GoodsShare - 1) / 2;
 
     [Inject] readonly IGuildShopManager shop = null!;
@@ -69,7 +69,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         else item.Get<GuildShopGoodsHeader>()!.Refresh();
     }
 
-    /// Replaces the products at midnight. Not done by the countdown, since that may be scrolled out of view.
+    /// Replaces the products of the guild shop at midnight. Not done by the countdown, since that may be scrolled out of view.
     public void Update()
     {
         if (shop.SecondsToNextRefresh == 0) shop.Refresh();

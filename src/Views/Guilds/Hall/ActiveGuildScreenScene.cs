@@ -16,7 +16,7 @@ public static class ActiveGuildScreenScene
 {
     public const string Name = "ActiveGuildScreenScene";
 
-    /// The height by which lists without a background extend below the page, so that they don't end in the middle of the background.
+    /// The height by which lists without a background extend below the page of the guild screen, so that they don't end in the middle of the background.
     public const float ListOverhang = 60;
 
     const float TabBarHeight = 160, GuardHeight = 160;

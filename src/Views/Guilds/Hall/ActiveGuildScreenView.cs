@@ -48,7 +48,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
         if (IsOn) Refresh();
     }
 
-    /// Updates the tabs and their badges, and opens the selected one.
+    /// Updates the tabs of the guild screen and their badges, and opens the selected tab.
     public void Refresh()
     {
         var chosen = Array.FindIndex(pages, page => (int)page.Tab == currState.selectedTabIndex);
@@ -93,7 +93,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
         Refresh();
     }
 
-    /// Updates the badges, since tasks may have been completed meanwhile.
+    /// Updates the badges on the tabs of the guild screen, since daily guild tasks may have been completed meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();

@@ -8,7 +8,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Hall;
 
-/// The screen that is shown until the server has sent the player's data. Without a connection, explains that.
+/// The screen that is shown instead of the guild screen until the server has sent the player's profile, which contains his guild. Without a connection,
+/// explains that.
 public sealed class GuildArenaPlayerNotReadyView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IInternetConnectionManager connection = null!;

@@ -4,7 +4,7 @@ using Game.Guilds.Banners;
 
 namespace Game.Guilds.Hall;
 
-/// The scene with the guild hall. If the panel is beside the hall, the hall is scaled to the available height.
+/// The scene with the guild hall, above or beside the panel with the screen's content. If it is beside the panel, it is scaled to the available height.
 sealed class GuildHallView : Component, ILayout
 {
     const float Width = 720, Height = 664, MostDeeper = 180, TabBarHeight = 136, SignLowered = 70;
@@ -12,10 +12,11 @@ sealed class GuildHallView : Component, ILayout
     public required VerticalSplitLayout Parts { get; init; }
     public required IReadOnlyList<GuildBanner> Banners { get; init; }
 
-    /// The place for objects in front of the hall: at the upper edge of the panel below it, or near the window's lower edge if the panel is beside the hall.
+    /// The place for objects in front of the guild hall: at the upper edge of the panel below it, or near the window's lower edge if the panel is beside the
+    /// hall.
     public required SceneObject ForegroundAnchor { get; init; }
 
-    /// The place for a large title in front of the hall.
+    /// The place for a large title in front of the guild hall.
     public required SceneObject Sign { get; init; }
 
     public SceneObject Lower => Parts.Lower;

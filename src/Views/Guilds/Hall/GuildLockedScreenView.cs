@@ -90,7 +90,7 @@ sealed record LockedGuildHallPicture : StaticSprite
 {
     static readonly SKColorFilter grey =
         SKColorFilter.CreateColorMatrix([.26f, .5f, .1f, 0, .04f, .24f, .5f, .1f, 0, .04f, .26f, .52f, .14f, 0, .06f, 0, 0, 0, 1, 0]);
-    static readonly Landscape land = new("guild");
+    static readonly LandscapePicture land = new("guild");
 
     public override float Margin => 0;
     public override bool IsOpaque => true;

@@ -10,7 +10,7 @@ public abstract class GuildPanelControllerBase<TView>(UIControllerInjectedDepend
 {
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
 
-    /// Shows the panel on its parent screen, unless that was closed meanwhile. Returns null if the scene contains no panel.
+    /// Shows this panel on the guild screen, unless that was closed meanwhile. Returns null if the panel can't be loaded.
     public async Task<TView?> ShowWithParent(PresentableScreen parent, object? state = null)
     {
         await Preload();

@@ -44,7 +44,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
 
     bool IsUnlocked => unlocks.IsUnlocked(UnlockItemType.Guilds);
 
-    /// Opens the guild screen and closes all others. Called by the main tab bar.
+    /// Opens the guild screen and closes all others. Called by the main tab bar, whose `state` isn't needed here.
     public Task Open(object? state) => ShowGuildScreen(UIControllerShowMode.CloseAllScreensAndShow, handleMainTabBar: false);
 
     public bool Serves(ShowGuildTabSignal signal) => tabPages.Any(page => page.Tab == signal.tab);
@@ -86,7 +86,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
 
     Task PresentIfUnlocked(GuildScreensContainerState state, bool handleMainTabBar) => Present(IsUnlocked ? state : new(GuildScreen.Locked), handleMainTabBar);
 
-    /// Shows the guild screen. Further requests are ignored meanwhile.
+    /// Shows the guild screen. Further requests are ignored meanwhile. handleMainTabBar also selects the guild's tab in the main tab bar.
     async Task Present(GuildScreensContainerState state, bool handleMainTabBar)
     {
         if (isShowing) return;

@@ -30,14 +30,15 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     bool? pendingSwitchHasGuild;
     bool isRefreshWanted, isRefreshing;
 
-    /// The object that is shown until a panel is loaded.
+    /// The object that the guild screen shows until the panel of the selected tab is loaded.
     public required SceneObject placeholder { get; init; }
 
     public override bool IsSingleInstance => true;
     public override bool ShouldHideMainTabBar => false;
 
     /// The initial tab: guild bosses if there are rewards to collect, otherwise the first one.
-    int DefaultTab => (int)(tabPages.FirstOrDefault(page => page.Tab == GuildTab.Bosses && page.ShouldShowNotification() is (true, NotificationType.Reward))
+    int DefaultTab => (int)(tabPages.FirstOrDefault(page => page.Tab == GuildScreenTab.Bosses
+        && page.ShouldShowNotification() is (true, NotificationType.Reward))
         ?? tabPages.MinBy(page => page.Tab)!).Tab;
 
     public override object SaveState() => currState;
@@ -94,7 +95,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
         if (currState.guildScreen != GuildScreen.Locked) SwitchToAppropriateScreen(!string.IsNullOrEmpty(guildId));
     }
 
-    /// Shows the panel for the player's state. If another screen covers this one, that is done later.
+    /// Shows the player's guild, or the list of guilds if he is in none. If another screen covers this one, that is done later.
     void SwitchToAppropriateScreen(bool hasGuild)
     {
         pendingSwitchHasGuild = IsFocused ? null : hasGuild;

@@ -75,7 +75,7 @@ public sealed class GuildListItem : Component
         if (displayedGuild is { } guild) OnActionButtonTapped?.Invoke(guild);
     };
 
-    /// Shows who can join, or that the player has already asked to join.
+    /// Shows who can join the guild, or that the player has already asked to join.
     void ShowJoinState()
     {
         if (displayedGuild is { } guild) typeText.Text = joinRequests.Contains(guild.guildId) ? "Guilds.Applied".Translate()

@@ -55,7 +55,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         return Renew();
     }
 
-    /// Reloads the members. The current list stays visible until then, and results of previous requests are ignored.
+    /// Reloads the guild's members. The current list stays visible until then, and results of previous requests are ignored.
     public async Task Renew()
     {
         var own = ++load;
@@ -85,7 +85,8 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         else row.UpdateActivityStars(contributionPointsByUserId is null ? -1 : Points(member));
     }
 
-    /// Sorts the members by rank, then by contribution, then by the time of joining.
+    /// Sorts the members by rank, then by their contributions to the guild's chest, then by the time of joining. `points` contains the contributions by user
+    /// id, and is null until they are loaded.
     public static IEnumerable<GuildExtendedData.Member> Sort(IEnumerable<GuildExtendedData.Member> members, IReadOnlyDictionary<string, int>? points) =>
         members.OrderByDescending(member => member.rank.ToAuthoritySortOrder())
             .ThenByDescending(member => member.rank == GuildRank.Leader ? 0 : points?.GetValueOrDefault(member.userId ?? ""))
@@ -108,7 +109,8 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         list.Refresh(shouldResetScroll: false);
     }
 
-    /// Loads the members' contributions. If that fails, they are shown as unknown.
+    /// Loads how much each member has contributed to the guild's tasks. If that fails, the contributions are shown as unknown. `own` is the number of this
+    /// request; its result is ignored if there is a newer one.
     async Task LoadContributions(int own)
     {
         var answer = await activities.GetContributions(DestroyToken);

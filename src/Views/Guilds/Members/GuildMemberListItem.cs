@@ -48,7 +48,7 @@ public sealed class GuildMemberListItem : Component
     public static GuildMemberListItem Build(SceneObject root)
     {
         var plate = root.DockTop(Height).ListRow(Height).Fill(sides: 12, ends: 0);
-        var avatar = plate.PlayerAvatar(AvatarShape.Disc, width: 82).Left(x: 12, y: 2);
+        var avatar = plate.PlayerAvatar(AvatarShapeKind.Disc, width: 82).Left(x: 12, y: 2);
         var stars = plate.Child("Stars").Add(new TouchArea()).Right(124, 84, x: -8);
         stars.Icon("star", 44).Right(x: -74);
         return root.Add(new GuildMemberListItem
@@ -89,7 +89,7 @@ public sealed class GuildMemberListItem : Component
         Refresh();
     }
 
-    /// Shows the activity stars. `stars` is negative while they are being loaded.
+    /// Shows the stars that the member has earned with the guild's daily tasks. `stars` is negative while they are being loaded.
     public void UpdateActivityStars(int stars)
     {
         starsButton.Object.SetActive(true);

@@ -95,7 +95,7 @@ public sealed class GuildMembersProfile : Component
         guildMemberList.Renew().Forget();
     }
 
-    /// Updates the guild when the player's data have changed. A new rank of his means that the member list has changed, too.
+    /// Updates the displayed guild when the player's data have changed. A new rank of his means that the member list has changed, too.
     void OnPlayerDetailsUpdated()
     {
         if (arenaPlayers.LocalArenaPlayer is not { HasGuild: true, guildItemData: { } guild } player) return;
@@ -130,7 +130,8 @@ public sealed class GuildMembersProfile : Component
         if (inactivityWarningLabel.Object.SetActiveState(days > 0)) inactivityWarningLabel.Text = GameConsts.Guilds.InactivityWarningString(days);
     }
 
-    /// Shows the button with the requests to join the guild. Only for officers and leaders, if the guild is closed or if there are such requests.
+    /// Shows the button with the requests to join the guild. Only for officers and leaders, if players can't join without their approval or if there are such
+    /// requests.
     void RefreshRequestsButton()
     {
         var count = requests.JoinRequests.Count;

@@ -94,7 +94,8 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
     /// Shows the button as loading while another guild action is in progress.
     void RefreshJoinButtonStatus() => joinButton.IsLoading = !guildInteractionManager.AllowGuildInteractions;
 
-    /// Joins the guild, or sends a request to join it. Another guild may be displayed when the server responds.
+    /// Joins the displayed guild, or sends a request to join it. Remembers which guild it was, since the player may look at another one when the server
+    /// responds.
     async Task HandleJoinOrRequest()
     {
         var shown = viewModel;
@@ -111,7 +112,7 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
         finally { isAsking = false; }
     }
 
-    /// Updates the guild after a refusal, which means that the displayed data were outdated.
+    /// Updates the displayed guild after the player couldn't join it, since this means that the data were outdated.
     async Task Renew(GuildProfileViewModel shown)
     {
         var guild = shown.GuildItemData;

@@ -15,7 +15,7 @@ public interface IGuildProfileUIController
 }
 
 public sealed class GuildProfileUIController(UIControllerInjectedDependencies deps, IGuildBackendServices guilds)
-    : AbstractUIController<GuildProfile, VoidPayload>(deps), IGuildProfileUIController, IGuildInvitationViewer
+    : AbstractUIController<GuildProfile, VoidPayload>(deps), IGuildProfileUIController, IGuildProfileViewer
 {
     public override string SceneName => GuildProfileScene.Name;
 

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Regions;
 
-/// A dialog for selecting a country by its flag. The country's code is passed to the caller if the player confirms.
+/// A dialog for selecting a guild's country by its flag. The country's code is passed to the caller if the player confirms.
 public sealed class ChooseRegionDialog : ModalPopup, ISmartScrollDataProvider
 {
     const int PoolSize = 6;
@@ -84,7 +84,7 @@ public sealed class ChooseRegionDialog : ModalPopup, ISmartScrollDataProvider
         Close();
     }
 
-    /// A row of the list: the name of a region, or some of its countries.
+    /// A row of the dialog for choosing a guild's region. Either the name of a region, or some of its countries; then GroupKey is null.
     readonly record struct RowEntry(string? GroupKey, IReadOnlyList<string> Countries)
     {
         public bool IsHeader => GroupKey is not null;

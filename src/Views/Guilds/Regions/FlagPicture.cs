@@ -17,7 +17,7 @@ sealed record FlagPicture(string Country) : WidgetSprite
         pen.Canvas.Translate(room.Rect.Left, room.Rect.Top);
         pen.Canvas.Scale(room.Rect.Width / Width, room.Rect.Height / Height);
 
-        var flag = FlagDesign.All[Country];
+        var flag = CountryFlagDesign.All[Country];
         for (var i = 0; i < flag.Across.Count; i++) Fill(pen, flag.Across[i], SKRect.Create(0, i * Height / flag.Across.Count, Width, Height));
         for (var i = 0; i < flag.Upright.Count; i++) Fill(pen, flag.Upright[i], SKRect.Create(i * Width / flag.Upright.Count, 0, Width, Height));
         foreach (var mark in flag.Marks)
@@ -27,7 +27,7 @@ sealed record FlagPicture(string Country) : WidgetSprite
         }
     }
 
-    static SKPath Shape(FlagDesign.Mark mark)
+    static SKPath Shape(CountryFlagDesign.Mark mark)
     {
         if (mark.Path is { } data) return SKPath.ParseSvgPathData(data);
         using var builder = new SKPathBuilder();

@@ -34,11 +34,11 @@ public sealed class GuildFlag : Component
         => tooltips.ShowTooltipUsingPayload(new(Object, new() { Title = RegionsLocalizationKeys.CountryTerm(code).Translate(), TitleImage = flag }));
 }
 
-public static class GuildFlagExtensions
+public static class GuildCountryFlagExtensions
 {
     extension(ISceneElement at)
     {
-        /// Creates a flag with an aspect ratio of 3:2.
+        /// Creates the flag for a guild's region. If the flag is small, its clickable area is larger.
         public GuildFlag GuildFlag(float width)
         {
             var area = at.Child("GuildFlag").Add(new TouchArea()).Center(Math.Max(width, 44), Math.Max(width / 1.5f, 44));

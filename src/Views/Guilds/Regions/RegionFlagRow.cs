@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Regions;
 
-/// A row of countries in the list.
+/// A row of countries in the dialog for choosing a guild's region.
 sealed class RegionFlagRow : Component
 {
     public const int CELLS_PER_ROW = 6;

@@ -38,7 +38,7 @@ public sealed class GuildJoinRequestListItem : Component
         return root.Add(new GuildJoinRequestListItem
         {
             button = plate.Clickable(),
-            playerAvatarCell = plate.PlayerAvatar(AvatarShape.Disc, width: 82).Left(x: 12, y: 2),
+            playerAvatarCell = plate.PlayerAvatar(AvatarShapeKind.Disc, width: 82).Left(x: 12, y: 2),
             nameText = plate.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(390, 42, x: 110, y: 14),
             expirationText = plate.Text("", TextStyles.Quiet(22)).Rich().Aligned(Align.Start).AutoSize(14).TopLeft(390, 34, x: 110, y: 57),
         });

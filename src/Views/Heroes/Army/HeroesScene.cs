@@ -65,7 +65,8 @@ public static class HeroesScene
         }
     }
 
-    /// Creates the background of a tab. The landscape's height doesn't depend on the screen.
+    /// Creates the background of a tab of the hero screen: a landscape, the title, and a banner with the icon `sign` and the colour `cloth`. The landscape's
+    /// height doesn't depend on the screen.
     static (SceneObject Hall, SceneObject Title, SceneObject Sign) Hall(SceneObject root, string landscape, string title, string sign, RgbColor cloth)
     {
         var hall = root.Child("Hall").Fill();

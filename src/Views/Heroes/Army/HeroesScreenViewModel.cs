@@ -24,7 +24,7 @@ public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDra
     }
 
     /// What the player should do on a hero's card, if anything. The tutorial hand points at this hero, who is listed first.
-    public HeroCardTaskInitialState? Task { get; set; }
+    public HeroCardTutorialTarget? Task { get; set; }
 
     public bool AreDragonsLocked => !unlocks.IsUnlocked(UnlockItemType.Dragons);
     public bool ShouldShowDragonsLockScreen => IsSelectingDragons && AreDragonsLocked;

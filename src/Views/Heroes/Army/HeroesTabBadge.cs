@@ -9,7 +9,7 @@ namespace Game.Heroes.Army;
 
 /// Shows a badge on the heroes tab if the player can hatch a dragon.
 sealed class HeroesTabBadge(ILocalPlayerProvider players, IDragonsNotificationHelper dragons, IUnlockConditionsManager unlocks)
-    : SignalListenerService, IMainTabBadge
+    : SignalListenerBase, IMainTabBadge
 {
     public event Action? Changed;
 

@@ -62,7 +62,7 @@ public sealed class BookAllHeroesCell : AllHeroesCell
         else base.CellPressed();
     }
 
-    /// Updates the entry of the hero book, which is revealed even if its animation was interrupted.
+    /// Updates an entry of the book of heroes when it becomes visible again. Its character is shown even if the animation that reveals him was interrupted.
     protected override void OnEnable()
     {
         isRevealing = false;

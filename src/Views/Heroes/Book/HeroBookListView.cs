@@ -35,7 +35,7 @@ public sealed class HeroBookListView : Component
         });
     }
 
-    /// Shows the entries. Neighbouring ones with the same heading form a group.
+    /// Shows entries of the book of heroes. Neighbouring ones with the same heading form a group.
     public void Init(IReadOnlyList<BookOfHeroesCharacterData> pages, Func<CharacterBaseData, (string Name, RgbColor Tone)> headingOf)
     {
         var content = scrollRect.Object.Clear();

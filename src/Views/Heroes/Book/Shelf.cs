@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Heroes.Book;
 
-/// The background of a wooden shelf.
+/// The background of a shelf in the book of heroes, which contains the factions of one group.
 sealed record Shelf : WidgetSprite
 {
     const float Board = 68, Post = 26, Plank = 140;

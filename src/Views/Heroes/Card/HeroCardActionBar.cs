@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 
-/// The buttons at the lower edge of a hero's details: the altars, or the shards that summon him.
+/// The buttons at the lower edge of a hero's details: those that open the altars for upgrading him, or the one that summons him for shards.
 public sealed class HeroCardActionBar : Component
 {
     [Inject] readonly MapScreensManager router = null!;
@@ -31,7 +31,7 @@ public sealed class HeroCardActionBar : Component
     public required AssetSpriteHolder summonButtonSpriteHolder { get; init; }
     public required CharacterShardSliderView shardSlider { get; init; }
 
-    /// True if the altars are available. They are all unlocked together.
+    /// True if the player has unlocked the altars, where heroes are upgraded. They are all unlocked together.
     bool AreAltarsOpen => unlocks.IsUnlocked(UnlockItemType.RankUpAltar);
 
     public bool IsEmpty => !Object.Children.Any(child => child.ActiveSelf);
@@ -75,7 +75,7 @@ public sealed class HeroCardActionBar : Component
         if (viewModel is not null && way.Config(viewModel) is { } config) router.Open(new AltarOpenSignal(config.AltarTypeToNavigate, viewModel.Character));
     }
 
-    /// Explains when the altars are unlocked, and which stage the player has reached.
+    /// Explains when the altars for upgrading heroes are unlocked, and which campaign stage the player has reached.
     void ExplainAltarLock(ActionButton button)
     {
         if (AreAltarsOpen) return;

@@ -36,7 +36,7 @@ public sealed class HeroCardTabsPanel : Component
     TabTypes[] offered = [];
     (Tabs Tabs, PanelNotificationController FirstBadge)? tongues;
     (ArtifactSlotsDisplayView Slots, CharacterArtifactSetsDisplayView Sets)? artifacts;
-    HeroCardTaskInitialState? task;
+    HeroCardTutorialTarget? task;
     TutorialHandObject? hand;
 
     public required Dictionary<TabTypes, SceneObject> pages { get; init; }
@@ -66,14 +66,14 @@ public sealed class HeroCardTabsPanel : Component
         if (viewModel is { IsViewOnly: false } card) router.Open(new ShowArtifactEquipDialogSignal(type, card.Character));
     }
 
-    /// Points the tutorial hand at the control for this hero task, until the hero card shows another character.
-    public void PointAt(HeroCardTaskInitialState newTask)
+    /// Points the tutorial hand at the control for what the player should do on the hero card, until the card shows another character.
+    public void PointAt(HeroCardTutorialTarget newTask)
     {
         task = newTask;
         MoveHand();
     }
 
-    /// Disables the tutorial until the next character is known.
+    /// Prevents the tutorial about equipping artifacts from starting until the card shows its next character.
     protected override void OnDisable() => this.StartsTutorial("hero-card", isMatch: false);
 
     void ShowTabs(TabTypes[] wanted)
@@ -93,7 +93,7 @@ public sealed class HeroCardTabsPanel : Component
 
     TabTypes PageOf(HeroCardViewModel card) => offered.Contains(card.CurrentTab) ? card.CurrentTab : TabTypes.Abilities;
 
-    /// Shows the selected page. Only this one is filled with data.
+    /// Shows the selected tab of the hero's details. Only this one is filled with data.
     void ShowPage(HeroCardViewModel card)
     {
         var open = PageOf(card);

@@ -116,7 +116,7 @@ public sealed class HeroCardView : CharacterDetailsView
     {
         (var state, card.InitialState) = (card.InitialState, null);
         if (state is HeroCardOpenArtifactsDialogInitialState artifactsState) sheet.OpenArtifactEquipDialog(artifactsState.ArtifactToOpen);
-        else if (state is HeroCardTaskInitialState task) sheet.PointAt(task);
+        else if (state is HeroCardTutorialTarget task) sheet.PointAt(task);
         else if (state is HeroCardShowSuggestionInitialState { SuggestionModel: var given })
             Advise(card.Character, given);
         else if (state is not null)

@@ -19,7 +19,7 @@ public sealed class CharacterUpgradeNotification : Component
 
     public required SceneObject badge { get; init; }
 
-    /// Sets the hero. Can be called repeatedly by lists that reuse their cells.
+    /// Sets the hero whose possible rank-up the badge shows. Can be called repeatedly by lists that reuse their cells.
     public void Init(IPlayer? localPlayer, ICharacter? characterToTrack)
     {
         xpListener ??= OnXpChanged;

@@ -33,7 +33,7 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
         }
     }
 
-    /// The badges of the cell, which are below the level.
+    /// The notification badges of the character's cell, placed below the number that shows the character's level.
     protected PanelNotificationController Badges => field ??= this.Badges().Move(y: Cell.Object.Size.X * -.37f);
     protected virtual AllHeroesCellInfoOverlay.Info? Info => Character is { } character ? SelectedSortDisplayFunc?.Invoke(character) : null;
 

@@ -8,7 +8,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Heroes.Lists;
 
-/// A text or an icon, or both, across a cell.
+/// A text, an icon or both across a cell in a list of heroes, such as the value by which the list is sorted.
 public sealed class AllHeroesCellInfoOverlay : Component
 {
     public readonly record struct Info(string? Text, string? Icon = null);
@@ -23,7 +23,7 @@ public sealed class AllHeroesCellInfoOverlay : Component
         return plate.Object.Add(new AllHeroesCellInfoOverlay { icon = row.Icon("star", 28), text = row.Text("", TextStyles.Bright(22)) });
     }
 
-    /// Shows the text or the icon across the cell. Null hides it.
+    /// Shows a fact about the hero across his cell in a list, for example the value by which the list is sorted. Null hides it.
     public void UpdateInfo(Info? info)
     {
         Object.SetActive(info is not null);

@@ -4,7 +4,7 @@ using Game.Widgets.Toggles;
 
 namespace Game.Heroes.Lists;
 
-/// A hero in an arena, with his seasonal bonus.
+/// The cell of a hero on an arena opponent's card, with the bonus that he has in the current arena season.
 public sealed class AllHeroesCellWithBuff : Component
 {
     public required AllHeroesCell AllHeroesCell { get; init; }

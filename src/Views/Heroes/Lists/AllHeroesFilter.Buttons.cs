@@ -36,7 +36,7 @@ partial class AllHeroesFilter : IDismissibleOverlay
 
     public void HideFilterSelectionAndBlocking() => filterSelection.Hide();
 
-    /// Closes an open menu of the filter bar, otherwise its drawer. False if neither is open.
+    /// Closes the open menu of a filter or of the sort orders. If there is none, closes the area with further filters. False if both were already closed.
     public bool TryClose()
     {
         if (filterSelection.IsShown) filterSelection.Hide();
@@ -80,7 +80,7 @@ partial class AllHeroesFilter : IDismissibleOverlay
         var count = Filters.Count(filter => FilterSelection[filter.Type] is not null);
         filterBadge.SetNumberedNotification(count == 0 ? "" : $"{count}");
         clearButton.Interactable = Filters.Any(filter => FilterSelection[filter.Type] is not null && FilterSelection.IsFilterInteractive(filter.Type));
-        drawer.SizeDelta = drawer.SizeDelta with { Y = HeroGridExtensions.PlaceInDrawer(clearButton, Filters.Count) };
+        drawer.SizeDelta = drawer.SizeDelta with { Y = HeroGridFactoryExtensions.PlaceInDrawer(clearButton, Filters.Count) };
         OnHeightChanged?.Invoke();
     }
 

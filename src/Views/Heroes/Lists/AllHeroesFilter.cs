@@ -75,7 +75,8 @@ public sealed partial class AllHeroesFilter : Component
 
     public void ClearFiltersPressed() => SelectDefaultFilter(CharacterWorldStatus.Init);
 
-    /// Removes all filters, but keeps the sort order. The status is only stored and isn't applied as a filter.
+    /// Removes all filters from the list of characters, but keeps the sort order. The status, which means where a hero currently is, is only stored and isn't
+    /// applied as a filter.
     public void SelectDefaultFilter(CharacterWorldStatus status)
     {
         selectedStatus = status;
@@ -88,7 +89,7 @@ public sealed partial class AllHeroesFilter : Component
         if (FilterSelection.Select(type, data)) InvokeSortOrFilterChanged();
     }
 
-    /// Adds a battle rule as a filter that the player can't remove. False if no filter supports this rule.
+    /// Restricts the list to heroes who fulfil a battle rule. The player can't remove this filter. False if no filter supports the rule.
     public bool AddLockedFilter(BattleRule rule)
     {
         if (!FilterSelection.ApplyRule(rule)) return false;

@@ -56,7 +56,7 @@ public sealed class AllHeroesFilterSelection : Component
         _ => option.Sprite is { } icon ? new IconPicture(icon) : null,
     };
 
-    /// Shows the options of a filter. `filter` is only needed by lists of heroes.
+    /// Shows the options of a filter in a list at `below`, the button that opens it. `filter` is only needed by lists of heroes.
     public void InitWithButtons(IReadOnlyList<SpriteFilterOption> choices, ISceneElement below,
         int chosenId = SpriteFilterOption.All, HeroFilterType filter = default)
     {

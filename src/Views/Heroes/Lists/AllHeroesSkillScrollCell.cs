@@ -10,7 +10,8 @@ using Infrastructure.Logging;
 
 namespace Game.Heroes.Lists;
 
-/// An item for improving abilities: a scroll for heroes or a tooth for dragons. Selected like a hero.
+/// An item in an altar's list of heroes or dragons, with which their abilities are improved: a scroll for heroes or a tooth for dragons. A click selects it
+/// for the upgrade, like a hero who is sacrificed.
 public sealed class AllHeroesSkillScrollCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesSkillScrollCell>
 {
     public required HeroCell Cell { get; init; }

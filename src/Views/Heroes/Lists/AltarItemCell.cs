@@ -19,10 +19,11 @@ public sealed class AltarItemCell : AllHeroesCellBase, IAllHeroesCell<AltarItemC
     AltarItemCellViewModel? viewModel;
     IDisposable? subscription;
 
-    /// Raised when the player wants to add an item although that is impossible.
+    /// Raised when the player clicks an item to use it at the altar although that is impossible.
     public event Action? OnDisabledCellPressed;
 
-    /// Raised before an item is added. If there is a handler, it must call the passed action to add the item. That allows asking for confirmation.
+    /// Raised before an item is selected for use at the altar. If there is a handler, the item is only selected when the handler calls the passed action.
+    /// That allows asking for confirmation.
     public event Action<AltarItemCellViewModel, Action>? PreUseHook;
 
     public required HoldableButton mainButton { get; init; }
@@ -37,7 +38,7 @@ public sealed class AltarItemCell : AllHeroesCellBase, IAllHeroesCell<AltarItemC
 
     public static AltarItemCell Create(ISceneElement at, float width)
     {
-        var background = at.Paint(new HeroCellFrame(Palette.Slate, HasFoot: false)).Center(width, width * ListCellExtensions.HeroShape);
+        var background = at.Paint(new HeroCellFrame(Palette.Slate, HasFoot: false)).Center(width, width * ListCellFactoryExtensions.HeroShape);
         var cell = background.Object.Add(new AltarItemCell
         {
             mainButton = (HoldableButton)background.Clickable(new HoldableButton()),

@@ -22,7 +22,7 @@ public interface IAllHeroesDataProvider
     /// True to include dragons that the player doesn't own.
     bool ShouldShowAllPossibleCharacters => false;
 
-    /// The localization key of the initial sort order.
+    /// The localization key of the order in which the hero list is sorted at first.
     string SortingMethod => HeroSortOption.Rank.Key;
     bool IsDefaultAscending => false;
 
@@ -37,7 +37,7 @@ public interface IAllHeroesDataProvider
     bool HasPresetPicker => false;
     int SelectedPartyPreset => 0;
 
-    /// The number of cells with other content at the beginning of the list, before the first character.
+    /// The number of cells with other content at the beginning of the list of characters, before the first character.
     int NonHeroCellCount => 0;
 
     /// Called when the player has changed the sort order or a filter.

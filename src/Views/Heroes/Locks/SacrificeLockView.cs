@@ -27,7 +27,8 @@ public sealed class SacrificeLockView : Component, IUpdate
         Update();
     }
 
-    /// Updates the icon if the lock has changed. Checked in each frame, since assignments in the arena and the kingdom also change the lock without an event.
+    /// Updates the icon if the hero's protection from being sacrificed has changed. Checked in each frame, since assignments in the arena and the kingdom
+    /// also change it without an event.
     public void Update()
     {
         if (viewModel is null || isShownClosed == viewModel.IsSacrificeLocked) return;

@@ -11,7 +11,8 @@ using static Game.Wording.GameConsts.GeneralStrings;
 
 namespace Game.Heroes.Locks;
 
-/// Describes why a hero can't be sacrificed, and what the player can do about it. Only changes the player's own lock.
+/// Describes why a hero can't be sacrificed, and what the player can do about it: remove the lock that he has set himself, or open the arena or the building
+/// where the hero is needed.
 public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIController arena,
     IEmpireManager empire, IScreensStackManager stack, IProjectContextSignalBus signals)
 {
@@ -28,8 +29,8 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
 
     public bool IsSacrificeLocked => character.IsSacrificeLocked();
 
-    /// The question that is asked when the player clicks the sacrifice lock of a hero. Null if the building in which the hero worked no longer exists, since
-    /// he is then free. If leadsToWorkers is true, the button that leads to his building also opens the list of its workers.
+    /// The question that is asked when the player clicks the lock that protects a hero from being sacrificed. Null if the building in which the hero worked
+    /// no longer exists, since he is then free. If leadsToWorkers is true, the button that leads to his building also opens the list of its workers.
     public Question? ResolveChangeLockStateDialogBehavior(bool leadsToWorkers = false)
     {
         if (character.Status == CharacterWorldStatus.RuzOriArena)

@@ -16,7 +16,6 @@ public sealed class ArtifactSlotsDisplayView : Component
 
     public required IReadOnlyList<CharacterArtifactSlotView> artifactSlotViews { get; init; }
 
-    /// Creates a grid of 3 × 3 artifact slots with a size of 352 × 352.
     public static ArtifactSlotsDisplayView Build(ISceneElement at)
     {
         var grid = at.Grid(columns: 3, spacing: 8).Center(352, 352);

@@ -18,7 +18,7 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
 {
     const float Width = 600, NameHeight = 42, Gap = 14, FaceSize = 108, TraitSize = 88, TraitShare = TraitSize / FaceSize;
 
-    /// The size of the items in low panels, which have a single row, and the minimum height for two rows.
+    /// The size of the ability icons in panels that are too low for two rows, and the minimum height for two rows.
     const float LowFaceSize = 88, LeastForTwoRows = 330;
     const int Seats = 8, TextSize = 25, LeastTextSize = 20;
 
@@ -36,7 +36,6 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
     public required AbilitySelectionPanel traitsPanel { get; init; }
     public required Scroll descriptions { get; init; }
 
-    /// Creates the panel with a width of 600 and a minimum height of 216.
     public static CharacterAbilitiesPanel Build(ISceneElement at)
     {
         var panel = at.Child("AbilitiesAndTraits").Center(Width, 216);

@@ -14,7 +14,8 @@ public sealed class CharacterBackgroundView : Component, IUpdate
 {
     const float FadeSeconds = .1f;
 
-    /// The heights of the landscapes and of the shade at their lower edge. The bosses' hall is lower than the others.
+    /// The heights of the landscapes behind a character, and of the shade at their lower edge. The hall behind bosses is lower than the landscapes behind
+    /// heroes.
     const float Height = 1062, HallHeight = 867, AboveEdge = 860, FadeHeight = 130;
 
     static readonly SKColor initialBackgroundColor = new(38, 52, 85);
@@ -25,7 +26,7 @@ public sealed class CharacterBackgroundView : Component, IUpdate
     public required SpriteGraphic backgroundImage { get; init; }
     public required SpriteGraphic fade { get; init; }
 
-    /// Creates the background, which extends beyond the lower edge of the scene.
+    /// Creates the landscape behind a character. It extends beyond the lower edge of the scene.
     public static CharacterBackgroundView Build(ISceneElement scene)
     {
         var image = scene.Child("Land").Add(new SpriteGraphic()).CoverHeight().FromEdgeToEdge();

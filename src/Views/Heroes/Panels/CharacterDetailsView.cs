@@ -71,7 +71,7 @@ public abstract class CharacterDetailsView : PresentableScreen, IUIControllerVie
         characterStats.Setup(character);
     }
 
-    /// Sets the character whose values tooltips show.
+    /// Sets the character to whom the tooltips on this screen refer, for example with the values of his abilities.
     void SetTooltipCharacter(ICharacter? character, bool isEnemy)
     {
         tooltipContext.PopCharacter(spokenOf);

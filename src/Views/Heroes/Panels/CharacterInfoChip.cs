@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Panels;
 
-/// An icon with a short text. A click explains it.
+/// An icon with a short text about a character, such as his class. A click explains it.
 public abstract class CharacterInfoChip : Component
 {
     readonly SpriteGraphic sign, corner;

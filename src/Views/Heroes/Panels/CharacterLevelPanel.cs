@@ -17,7 +17,7 @@ public sealed class CharacterLevelPanel : Component
     public required CharacterInfoPanelStatCell powerStat { get; init; }
     public required ProgressBar experienceBar { get; init; }
 
-    /// Creates the row with a size of 628 × 44.
+    /// Creates the row with a character's level, experience and power.
     public static CharacterLevelPanel Build(ISceneElement at)
     {
         var line = at.Child("Level").Center(628, 44);

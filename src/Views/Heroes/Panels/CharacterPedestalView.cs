@@ -15,7 +15,8 @@ namespace Game.Heroes.Panels;
 /// A large character on a pedestal in the colour of its rarity, which can demonstrate its abilities.
 public sealed class CharacterPedestalView : Component
 {
-    /// The scale for humans, and a factor for the height of large characters.
+    /// The scale of human characters on the pedestal of screens that show a single character, and the factor by which the height of large characters is
+    /// reduced.
     const float AvatarScale = 3.2f, GiantHeight = .9f;
     const float Height = 844, NameRoom = 100, Edge = 30;
 
@@ -28,7 +29,7 @@ public sealed class CharacterPedestalView : Component
     public required SpriteGraphic pedestal { get; init; }
     public required LoadCharacterAvatar characterAvatar { get; init; }
 
-    /// Creates the view at the lower edge of a scene. Scaled down if the scene is low.
+    /// Creates the view of a character on a pedestal, at the lower edge of a screen or of a part of it. Scaled down if there is too little height.
     public static CharacterPedestalView Build(ISceneElement scene) => Build(scene, Height);
 
     /// Creates the view below a name at the top of the scene.
@@ -69,7 +70,7 @@ public sealed class CharacterPedestalView : Component
         characterAvatar.ClearCharacter();
     }
 
-    /// Loads a character and cancels the previous loading, so that the player can switch quickly.
+    /// Loads a character's animated figure and cancels the previous loading, so that the player can quickly switch between characters.
     async Task Load(ICharacter character)
     {
         loading?.Cancel();

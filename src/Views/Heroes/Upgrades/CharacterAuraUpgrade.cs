@@ -9,7 +9,7 @@ using Infrastructure.Logging;
 
 namespace Game.Heroes.Upgrades;
 
-/// The change of an aura. Shown without animation.
+/// Compares the bonus of a character's aura before and after an upgrade. Shown without animation.
 public sealed class CharacterAuraUpgrade(ISceneElement at) : UpgradeComparisonRow(at)
 {
     public void UpdateDisplay(ICharacter baseCharacter, ICharacter upgradedCharacter, CharacterAura aura)

@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Bosses;
 
-/// Shows the bosses of the current island, and the artifact sets that the bosses of this island and of future islands can drop.
+/// Shows the bosses of the current Mystery Island, and the artifact sets that its bosses and those of future islands can drop.
 public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     const int ArtifactSets = 1, RowPool = 6;
@@ -40,7 +40,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
 
     public override bool IsSingleInstance => true;
 
-    /// Starts with the list of bosses. Not called when the player returns from a boss.
+    /// Selects the tab with the Mystery Island's bosses when the screen is opened. Not called when the player returns to the screen from a boss's stage.
     public void UpdatePayload(VoidPayload payload) => tabs.Chosen = 0;
 
     protected override void OnCreate()

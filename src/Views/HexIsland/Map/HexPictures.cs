@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Game.HexIsland.Map;
 
-/// The hexagonal shape of all tiles.
+/// The hexagonal shape that all tiles of the Mystery Island have.
 static class HexTileShape
 {
     public const float Radius = 66.7f, Flatness = .8f, Width = Radius * 1.732f, Row = Radius * 1.5f * Flatness;
@@ -31,7 +31,7 @@ static class HexTileShape
     }
 }
 
-/// A tile of land. Darker if it can't be reached yet.
+/// A tile of land on the map of the Mystery Island. Darker if the player can't reach it yet.
 sealed record HexTilePicture(char Ground, bool IsAhead) : StaticSprite
 {
     const float Height = 23;
@@ -52,7 +52,7 @@ sealed record HexTilePicture(char Ground, bool IsAhead) : StaticSprite
     }
 }
 
-/// The shallow water around the land.
+/// The shallow water around the Mystery Island.
 sealed record HexShorePicture : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size)
@@ -74,7 +74,7 @@ sealed record ReachableHexPicture(RgbColor Color) : StaticSprite
     }
 }
 
-/// The highlight of a completed tile.
+/// The highlight of a completed tile on the Mystery Island.
 sealed record ConqueredHexPicture : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size) => canvas.Fill(HexTileShape.At(size.X / 2, size.Y / 2, .84f), RgbColor.White.Alpha(.34));

@@ -4,14 +4,14 @@ using Game.Players;
 
 namespace Game.HexIsland.Map;
 
-/// The visible state of a tile.
+/// The visible state of a tile on the Mystery Island: its marker, and whether the player has won it.
 public readonly record struct HexTileState(TileOverlayType? Mark, bool IsWon)
 {
     /// False if the tile can't be reached yet.
     public bool IsOpen => Mark is not null;
 }
 
-/// The state of the island when the player last saw it. Kept during battles, so that changes are animated afterwards.
+/// The state of the Mystery Island's tiles when the player last saw them. Kept during battles, so that changes are animated afterwards.
 public sealed class LastSeenIslandState(ILocalPlayerProvider players)
 {
     (IPlayer? Player, long Cycle, SagaDifficulty Difficulty) seen;

@@ -8,12 +8,12 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Map;
 
-/// The part of the map that animates changes: completed tiles turn over, then the land around them appears.
+/// The part of the Mystery Island's map that animates changes: completed tiles turn over, then the land around them appears.
 partial class VazovidiMap
 {
     const float WaitSeconds = .35f, TurnSeconds = .5f, RiseSeconds = .4f, Gap = .1f, TurnHeight = 54;
 
-    /// The height of a tile while it appears.
+    /// The height of a tile of the Mystery Island above its final position while it appears.
     static readonly Curve rise = new((0, -14), (.45f, 16), (.8f, -3), (1, 0));
 
     [Inject] readonly IAudioManager audio = null!;
@@ -59,7 +59,8 @@ partial class VazovidiMap
         audio.PlayEffect(new(change.Turns ? nameof(Effects.StarLands) : nameof(Effects.OtherStep)));
     }
 
-    /// The animation of a tile. Time is negative until it starts.
+    /// The change of a tile on the hex island, which is animated. If `turns` is true, the tile turns over; otherwise it rises. Time is negative until the
+    /// animation starts.
     sealed class Change(GridPosition place, HexTileState state, bool turns, float time)
     {
         public GridPosition Place => place;

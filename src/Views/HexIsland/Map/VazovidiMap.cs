@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Map;
 
-/// Draws the map of the island, highlights the tile under the mouse, and raises an event for clicks.
+/// Draws the map of the Mystery Island, highlights the tile under the mouse, and raises an event for clicks.
 public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
 {
     const int Ground = 0, Marks = 1, Light = 2, Things = 3;
@@ -41,7 +41,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     /// The position of a tile in scene coordinates.
     public Vector2 GetTileWorldPosition(GridPosition place) => tiles.PlaceOf(new(place.X, place.Y));
 
-    /// The picture of the tile's reward. Null if it has none.
+    /// The picture of the reward on this tile of the Mystery Island. Null if the tile has none.
     public StaticSprite? GetTileSprite(GridPosition place) => PrizeAt(place) is { } reward ? VazovidiRewardTile.Looks.Of(reward, shown.Difficulty).Sprite
         : null;
 
@@ -52,7 +52,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         foreach (var place in data.Land.Keys) shores[new(place.X, place.Y)] = new Look(new(new HexShorePicture(), new(190, 144), new(0, -30)));
     }
 
-    /// Draws the map in its current state. Changes since the player last saw the island are animated.
+    /// Draws the map of the Mystery Island in its current state. Changes since the player last saw it are animated.
     public void Refresh()
     {
         if (Data is not { } map) return;
@@ -89,7 +89,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         OnTileClicked?.Invoke(new(cell.X, cell.Y));
     };
 
-    /// The visible state of each tile. Badges for bosses and towers are ignored, since these have their own pictures.
+    /// The visible state of each tile on the map of the Mystery Island. Badges for bosses and towers are ignored, since these have their own pictures.
     Dictionary<GridPosition, HexTileState> StatesOf(VazovidiMapData map)
     {
         island.GetTileOverlays(overlays, map);

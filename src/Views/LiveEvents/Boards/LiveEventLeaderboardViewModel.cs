@@ -2,7 +2,6 @@ using Game.Leaderboards;
 
 namespace Game.LiveEvents.Boards;
 
-/// The leaderboard of an event.
 public interface ILiveEventLeaderboardViewModel : ILeaderboardViewModel
 {
     /// Loads the leaderboard. If another one is requested meanwhile, this result is ignored.
@@ -36,7 +35,7 @@ public abstract class EventLeaderboardViewModel(LeaderboardViewModel.Dependencie
         }
     }
 
-    /// Loads the data and returns the action that displays them.
+    /// Loads the rows of the event's leaderboard and returns the action that displays them.
     protected abstract Task<Action> Load(CancellationToken cancellationToken, LiveEvent liveEvent);
 
     protected void Show(bool isOk, IEnumerable<LiveEventLeaderboardItemViewModel> rows)

@@ -73,7 +73,8 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
         scheduler.Reset();
     }
 
-    /// Buys the booster without further confirmation, since the dialog already shows its content and price.
+    /// Buys the booster, which unlocks additional rewards of a live event. There is no further confirmation, since the dialog already shows its content and
+    /// price.
     void Buy()
     {
         if (viewModel.SelectedOffer is { } offer) checkout.TryPurchase(offer);
@@ -88,7 +89,7 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
         if (eligiblePart.SetActiveState(viewModel.EligibleRewards.Count > 0))
             eligibleRewards.ShowRewards(viewModel.EligibleRewards, options: new() { shouldSortRewards = true });
         if (doubleRewardsContainer.SetActiveState(viewModel.IsDoubleRewardsAvailable)) doubleRewardsToggle.SetQuietly(viewModel.IsDoubleRewardsSelected);
-        if (viewModel.SelectedOffer is { } offer) purchaseButton.ShowPrice(PriceStyle.Icon(offer), PurchaseService.GetPrice(offer).ToGameString());
+        if (viewModel.SelectedOffer is { } offer) purchaseButton.ShowPrice(PriceStyleSelector.Icon(offer), PurchaseService.GetPrice(offer).ToGameString());
         else purchaseButton.ShowPrice(null, null);
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.LiveEvents.Deck;
 
-/// The background of a card table.
+/// The green background on which the cards of the event Deck of Fate lie.
 sealed record CardTablePicture : WidgetSprite
 {
     static readonly RgbColor green = 0x2F7D62, gold = 0xE8C66A;

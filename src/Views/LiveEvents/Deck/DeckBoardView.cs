@@ -10,13 +10,13 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Deck;
 
-/// The cards of an event, which are face down until the player turns them.
+/// The cards of the event Deck of Fate, which are face down until the player turns them.
 public sealed class DeckBoardView : Component
 {
     const int Columns = 6, Rows = 4;
     const float Spacing = 8, HeadHeight = 62;
 
-    /// The free space above and below the cards on the table, and the margin around the table.
+    /// The free space above and below the cards of the event Deck of Fate, and the margin around the table on which they lie.
     const float Seam = 24;
 
     [Inject] readonly DeckBoardViewModel viewModel = null!;
@@ -29,7 +29,7 @@ public sealed class DeckBoardView : Component
     public required Label flipCostText { get; init; }
     public required SpriteGraphic flipCostIcon { get; init; }
 
-    /// Creates the board on which the player reveals the cards of a deck event. It fills its parent.
+    /// Creates the board on which the player turns over the cards of the event Deck of Fate. It fills its parent.
     public static DeckBoardView Build(SceneObject place)
     {
         var header = place.Child("Head").DockTop(HeadHeight);

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Deck;
 
-/// The progress of turned cards towards the deck's barrels. Each bar has its own instance.
+/// The progress of turned cards towards the barrels, the reward chests of the event Deck of Fate. Each progress bar has its own instance.
 public sealed class DeckCardsSegmentedProgressBarViewModel(
     DeckProgressConfigObject progress, ILocalPlayerProvider players, ColorsLibraryObject colors, ISimpleRewardsHandler rewards, ISaveGameService saves)
     : MilestonesProgressBarViewModel(colors, rewards, saves)

@@ -14,7 +14,7 @@ namespace Game.LiveEvents.Deck;
 
 public readonly record struct ShowDeckShopDialogSignal;
 
-/// Sells coins for turning cards.
+/// Sells the coins with which the player turns cards in the event Deck of Fate.
 public sealed class DeckShopDialogView : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly DeckShopDialogViewModel viewModel = null!;

@@ -21,8 +21,8 @@ public sealed class EventRulesView : Component
     const float Width = 620, RowHeight = 66;
 
     [Inject] readonly LiveEventRuleIcons icons = null!;
-    [Inject] readonly MainArenaMode arena = null!;
-    [Inject] readonly TowersArenaMode raids = null!;
+    [Inject] readonly MainArenaRules arena = null!;
+    [Inject] readonly TowersArenaRules raids = null!;
 
     public required Column sections { get; init; }
 
@@ -52,14 +52,14 @@ public sealed class EventRulesView : Component
         if (footer != "") AddText(footer);
     }
 
-    /// Highlights the most useful rules for this player.
+    /// Shows the ways to get points in the event that matter most to this player, such as those for his arena tier.
     void AddAdvice(LiveEventsPanelViewModel shown)
     {
         var token = shown.LiveEvent.ScoreIcon ?? shown.PointsIcon;
         switch (shown.LiveEvent.GetRules())
         {
             case ArenaTakedownTournamentRules wins
-                when (wins is TowersArenaTakedownTournamentRules ? raids : (ArenaMode)arena).Stats.CurrentTierType is { } tier:
+                when (wins is TowersArenaTakedownTournamentRules ? raids : (ArenaRules)arena).Stats.CurrentTierType is { } tier:
                 AddPanel().LoadRuzoriInfo([tier], shown.CountPoints(wins.CalculatePoints(tier)), token);
                 break;
             case RecruitHeroesTournamentRules { ValorFactor: > 1 and var factor }: AddPanel().LoadSummonArenaInfo(factor, token); break;

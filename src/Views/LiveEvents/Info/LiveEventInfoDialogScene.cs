@@ -48,7 +48,7 @@ public static class LiveEventInfoDialogScene
             guidePage = guidePage,
             cards = DeckBoardView.Build(Page("Cards")),
             odds = odds,
-            oddsCell = ChanceStatsBuilder.ChanceStatsCell(odds.Viewport().Fill(sides: 0, ends: 8).Column(spacing: 0, ends: 10).Scrolls().Child("Odds")),
+            oddsCell = ChanceStatsCellBuilder.ChanceStatsCell(odds.Viewport().Fill(sides: 0, ends: 8).Column(spacing: 0, ends: 10).Scrolls().Child("Odds")),
             guild = guild,
             guildMilestones = LiveEventRewardsGridView.Build(guild.Child("Milestones").Fill(sides: 0, ends: GuildBarHeight / 2).Move(y: -GuildBarHeight / 2)),
             guildPoints = guildBar.Text("", TextStyles.Strong(26)).AutoSize(16).Left(270, 46, x: 22, y: 2),

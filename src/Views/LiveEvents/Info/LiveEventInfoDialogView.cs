@@ -88,7 +88,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         if (IsDisplayedInStack) Load();
     }
 
-    /// Updates the screen when the event starts or ends, when the player leaves his guild, or when points arrive from the server.
+    /// Updates the screen of a live event when the event starts or ends, when the player leaves his guild, or when points arrive from the server.
     public void Update()
     {
         if (!IsFocused || told == EventStatus) return;
@@ -162,7 +162,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         Show(shown);
     }
 
-    /// Updates the screen and, if necessary, the current tab. Points can also be earned on screens above this one.
+    /// Updates the live event's screen and, if necessary, the current tab. The player can also earn points for the event on screens above this one.
     void RefreshIfChanged()
     {
         var hasChanged = told != EventStatus;
@@ -175,7 +175,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     /// True if the event was removed from the save, some time after its end. Remaining rewards are then sent to the inbox.
     bool IsGone => LocalPlayer?.data.liveEventsData.Exists(known => known.id == LiveEvent.Id) == false;
 
-    /// If the event was removed, closes all dialogs above this screen, then tells the player.
+    /// Called when the list of live events has changed. If the displayed event was removed, closes all dialogs above its screen, then tells the player.
     void OnEventsRefreshed(IReadOnlyList<LiveEvent> all)
     {
         if (!IsGone) return;
@@ -198,7 +198,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         RefreshGuildBar();
     }
 
-    /// Places the elements. High windows show more of the background; in wide ones, it is beside the tabs and uses the whole height.
+    /// Places the elements of a live event's screen. High windows show more of the background; in wide ones, it is beside the tabs and uses the whole height.
     public void LayOut()
     {
         if (points is null) return;                               // the points aren't loaded yet
@@ -278,7 +278,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         if (offer is not null)
         {
             dark.Text("LiveEvents.Booster.Invitation", TextStyles.Pale(24)).AutoSize(16).Aligned(Align.Start).BottomLeft(470, 56, x: 24, y: 10);
-            dark.ActionButton("", Palette.Yellow, textSize: 27, PriceStyle.Icon(offer), PurchaseService.GetPrice(offer).ToGameString())
+            dark.ActionButton("", Palette.Yellow, textSize: 27, PriceStyleSelector.Icon(offer), PurchaseService.GetPrice(offer).ToGameString())
                 .BottomRight(176, 58, x: -16, y: 12)
                 .Clicked += viewModel.LiveEventRewardsGridViewModel.PurchasePaidTierClicked;
         }

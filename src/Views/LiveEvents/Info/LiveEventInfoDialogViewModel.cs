@@ -70,7 +70,8 @@ public sealed class LiveEventInfoDialogViewModel(
     public string GuildMinContributionTooltip
         => "LiveEvents.Guild.Bar.MinContributionTooltip".Translate(("points", LiveEvent.MinGuildContribution.ToGameString()));
 
-    /// The player's contribution, in missingColor if it isn't enough for the guild's rewards.
+    /// The text with the points that the player has contributed to the guild's event. The points have the colour missingColor if they are too few for the
+    /// guild's rewards.
     public string GetGuildContributionText(SKColor missingColor)
     {
         var points = $"{guildEvents.GetMyContribution(LiveEvent).ToGameString()}/{LiveEvent.MinGuildContribution.ToGameString()}";

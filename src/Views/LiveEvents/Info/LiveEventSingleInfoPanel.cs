@@ -40,7 +40,7 @@ public sealed class LiveEventSingleInfoPanel : Component
     public void LoadSummonArenaInfo(float factor, string tokenImage) =>
         LoadSingleInfo(Valor, "LiveEvents.SingleInfo.Valor".Translate(("factor", factor.ToString("0.#", Texts.Language.GetCulture()))), tokenImage);
 
-    /// Shows the points for arena victories in these tiers.
+    /// Shows how many points the live event gives for an arena victory in these tiers.
     public void LoadRuzoriInfo(IEnumerable<TierType> tierTypes, string points, string tokenImage) => LoadSingleInfo(
         Arena, "LiveEvents.SingleInfo.Arena".Translate(
             ("tiers", GameConsts.GeneralStrings.Commas(tierTypes.Select(tier => tier.ToRomanNumeralRepresentation()))), ("points", points)), tokenImage);

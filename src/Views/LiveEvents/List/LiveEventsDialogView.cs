@@ -60,7 +60,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         viewModel.Refresh();
     }
 
-    /// Only updates the list while no other screen is above it.
+    /// Only updates the list of live events while no other screen is above it.
     public void Update()
     {
         if (IsFocused) viewModel.RefreshIfDue();
@@ -121,7 +121,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         Show(viewModel.State.Value);
     }
 
-    /// Shows the loading animation, or a message if the list is empty.
+    /// Shows the loading animation, or a message if there are no live events to list.
     void Show(ScreenLoadingState state)
     {
         waiting.SetActive(state == ScreenLoadingState.Loading);
@@ -132,7 +132,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         errorOverlayText.Text = char.ToUpper(text[0], culture) + text[1..];                // in many languages, the sentence starts with the event type
     }
 
-    /// Rebuilds the list of events. Only the first items after opening the screen are animated.
+    /// Rebuilds the list of active, upcoming and ended live events. Only the first items after opening the screen are animated.
     void Arrange()
     {
         views.DeleteAll();
@@ -156,7 +156,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
 
     void Open(LiveEventsPanelViewModel one) => info.Show(one).Forget();
 
-    /// Moves a heading to the current end of the list.
+    /// Moves a heading to the current end of the list of live events, and shows or hides it.
     static void Place(Component row, bool isShown)
     {
         row.Object.SetActive(isShown);

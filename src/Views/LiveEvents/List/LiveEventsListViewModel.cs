@@ -77,7 +77,7 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
         OnStateChanged?.Invoke();
     }
 
-    /// Updates the list if an event has started or ended, or if points have arrived from the server. Called in each frame.
+    /// Updates the list of live events if one has started or ended, or if points have arrived from the server. Called in each frame.
     public void RefreshIfDue()
     {
         if (clock.Now > nextEnd || CountPoints() != points) Refresh();
@@ -93,7 +93,7 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
     ScreenLoadingState Outcome => !connection.IsConnectedToInternet ? ScreenLoadingState.NotConnected
         : liveEvents.AllLiveEvents.Any(one => one.Type == EventType) ? ScreenLoadingState.Loaded : ScreenLoadingState.Error;
 
-    /// Sorts the events. Card decks come first.
+    /// Sorts live events by time. The event Deck of Fate comes first.
     LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> some, Func<LiveEvent, long> time)
         => [.. some.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(PanelOf)];
 

@@ -13,7 +13,7 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Panel;
 
-/// Creates the progress bars of an event, one below the other: for the guild and the player, or for the cards of a deck.
+/// Creates the progress bars of a live event, one below the other: for the guild and the player, or for the revealed cards in the event Deck of Fate.
 static class EventProgressBarsBuilder
 {
     public const float RowHeight = 54;
@@ -59,7 +59,7 @@ static class EventProgressBarsBuilder
         return bar;
     }
 
-    /// Shows the next reward at its position on the bar.
+    /// Shows the event's next reward on its progress bar. `part` is the position, from 0 at the left end to 1 at the right end.
     static void ShowNext(ProgressBar bar, PlayerReward next, float part)
     {
         var sign = ProgressBarSegmentView.Template.Create(bar);

@@ -42,7 +42,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         Refresh();
     }
 
-    /// Unsubscribes from the event's changes when the event is no longer in the list.
+    /// Stops updating this panel when it is hidden, for example because its live event was removed from the list of events.
     protected override void OnDisable()
     {
         shown?.OnRefreshRequired -= Refresh;
@@ -78,7 +78,8 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         else if (one.ShouldShowStandardNotification) badges.SetNumberedNotification(one.StandardNotificationAmount);
     }
 
-    /// Shows the background and the character. Not rebuilt while only numbers change, so that the character's animation isn't restarted.
+    /// Shows the background and the character on the panel of a live event. Not rebuilt while only numbers change, so that the character's animation isn't
+    /// restarted.
     void ShowBackground(Ground wanted)
     {
         if (ground == wanted) return;

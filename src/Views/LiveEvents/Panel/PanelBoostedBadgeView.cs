@@ -14,7 +14,7 @@ using static Game.Screens.Tooltips.InfoTooltipProperties;
 
 namespace Game.LiveEvents.Panel;
 
-/// Shows whether the event's booster is active. A click explains it and leads to the offer.
+/// Shows whether the player has the event's booster, which gives additional rewards. A click explains it and leads to the offer.
 public sealed class PanelBoostedBadgeView : Component
 {
     const float TouchHeight = 48;
@@ -26,7 +26,7 @@ public sealed class PanelBoostedBadgeView : Component
 
     public required LiveEvent liveEvent { get; init; }
 
-    /// True if the booster can be bought now.
+    /// True if the player can now buy the booster of this live event, which unlocks additional rewards.
     bool IsForSale => !IsBoostActive && !guildEvents.ShouldJoinGuild(liveEvent)
         && offers.TryGetLiveEventPassOffer(liveEvent.Data.numericId, doublePass: false) is { IsPurchasable: true };
 

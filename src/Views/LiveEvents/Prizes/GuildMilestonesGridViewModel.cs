@@ -89,7 +89,7 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
         void Explain(string reason) => cell.DisplayTooltip(properties => properties with { FooterLeftText = "", FooterCenterText = reason });
     }
 
-    /// Claims a reward. Further clicks are ignored meanwhile.
+    /// Claims the reward for a goal that the guild has reached in an event. Further clicks are ignored meanwhile.
     async Task Claim(int tier, RewardCell cell)
     {
         if (!claimsInProgress.Add(tier)) return;

@@ -27,10 +27,10 @@ public sealed class LiveEventRewardsGridView : Component
     public required Label guildPointsText { get; init; }
     public required SpriteGraphic guildPointsIcon { get; init; }
 
-    /// The place to which rewards without a counter fly when they are collected.
+    /// The place to which collected rewards fly if the top panel has no counter for them.
     public ISceneElement? FlyTarget { get; set; }
 
-    /// Creates a view that fills its parent.
+    /// Creates the list of a live event's rewards. It fills `place`.
     public static LiveEventRewardsGridView Build(SceneObject place)
     {
         var bar = place.ListRow(BarHeight).DockTop(BarHeight).Hidden();

@@ -11,7 +11,7 @@ using static Game.Screens.Tooltips.InfoTooltipProperties;
 
 namespace Game.LiveEvents.Prizes;
 
-/// The personal rewards of an event, and those of its booster.
+/// The player's rewards in a live event, and the additional ones that the event's booster unlocks after it was bought.
 public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewModel
 {
     readonly LiveEvent liveEvent;
@@ -36,7 +36,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
     public bool HasPaidTiers => liveEvent.HasValidPaidTier;
     public bool HasUnclaimedRewards => liveEvent.Progress.UnclaimedCount > 0;
 
-    /// The offer for the booster. Null if it isn't available or already bought.
+    /// The offer for the event's booster, which unlocks additional rewards. Null if it isn't available or already bought.
     public Offer? BoosterOffer => liveEvent is { IsEnded: false, HasValidPaidTier: true, IsPaidTierActivated: false }
         && services.Offers.TryGetLiveEventPassOffer(liveEvent.Data.numericId, doublePass: false) is { IsPurchasable: true } panel ? panel.Offer : null;
 
@@ -53,7 +53,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
 
     public void ViewDisabled() => subscriptionSet.Dispose();
 
-    /// Creates the displayed rewards of the event: the first reward of each tier. Logs an error for tiers without rewards.
+    /// Creates the displayed rewards of the live event: the first reward of each tier. Logs an error for tiers without rewards.
     IEnumerable<IMilestoneRewardViewModel> BuildPrizes()
     {
         var previous = 0;

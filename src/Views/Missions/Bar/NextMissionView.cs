@@ -38,7 +38,7 @@ public sealed class NextMissionView : Component, IUpdate
     public required ActionButton goButton { get; init; }
     public required Animator animator { get; init; }
 
-    /// True while exploring a land. In the kingdom, Enter isn't used for claiming.
+    /// True while the player explores a land. False in the kingdom, where Enter isn't used for claiming the reward.
     public bool IsInLand { get; init; }
 
     public static NextMissionView Build(SceneObject place, bool isInLand = false)
@@ -68,7 +68,7 @@ public sealed class NextMissionView : Component, IUpdate
         void Grow(float size) => plate.Object.Scale = new(size);
     }
 
-    /// Hides the hand during tutorials, which have their own.
+    /// Hides the hand that points at the current quest's button during tutorials, which have their own.
     public void Update() => hand.Object.SetActive(isPointing && !tutorials.IsTutorialPlaying);
 
     protected override void OnCreate()

@@ -15,10 +15,10 @@ public readonly record struct NextMissionViewShowHandSignal(Mission? Mission);
 
 public enum MissionIconType { Default, Explore, Training, Structure }
 
-/// The current quest. While exploring, its targets are in the land.
+/// The quest that the player should do next, for the bar above the Battle button. While he explores a land, its targets are in that land.
 public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator navigator,
     ICampaignSceneUIController campaign,
-    ISceneServiceLocator scenes, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null) : SignalListenerService
+    ISceneServiceLocator scenes, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null) : SignalListenerBase
 {
     Mission? shown, pointedAt;
     SideQuest? quest;
@@ -61,7 +61,7 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
         var (isInLand, isOfLand) = (explore is { IsInExplore: true }, mission is QueryMissionExploreGeneric);
         if (isInLand && isOfLand)
         {
-            if (scenes.TryLocate<IExploreQuestCamera>(IExploreQuestCamera.Scene) is { } camera) camera.Toggle();
+            if (scenes.TryLocate<IQuestCameraToggle>(IQuestCameraToggle.Scene) is { } camera) camera.Toggle();
             else VududuzLogger.LogReportedErrorOnce("NextMissionViewModel couldn't resolve explore quest arrow target position.",
                 "NextMissionViewModel.missing.explore.arrow.target");
         }

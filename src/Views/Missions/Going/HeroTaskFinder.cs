@@ -13,7 +13,7 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
     IEnumerable<ICharacter> Heroes => (players.LocalPlayer?.AllCharacters ?? []).OrderByDescending(hero => hero.Power);
 
     /// Finds a hero whose artifacts or talents can be improved for a quest of this type. Null for other types of quests, and if there is no such hero.
-    public HeroCardTaskInitialState? Find(MissionType type) => type switch
+    public HeroCardTutorialTarget? Find(MissionType type) => type switch
     {
         AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel
             or CountUpgradeArtifactsOfType or CountUnlockOrUpgradeSubStatsOnArtifacts => FindArtifact(ArtifactSetType.Artifacts),
@@ -22,14 +22,15 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
         _ => null,
     };
 
-    /// Finds a hero with an equipped artifact that can be upgraded. If there is none, finds a hero with an artifact slot that can be filled.
-    HeroCardTaskInitialState? FindArtifact(ArtifactSetType set) => FindSlot(set, Upgradable) ?? FindSlot(set, Fillable);
+    /// Finds a hero with an equipped artifact that can be upgraded. If there is none, finds a hero with an artifact slot that can be filled. Null if there is
+    /// neither.
+    HeroCardTutorialTarget? FindArtifact(ArtifactSetType set) => FindSlot(set, Upgradable) ?? FindSlot(set, Fillable);
 
-    HeroCardTaskInitialState? FindSlot(ArtifactSetType set, Func<ICharacter, IEnumerable<ArtifactType>> slotsOf) =>
+    HeroCardTutorialTarget? FindSlot(ArtifactSetType set, Func<ICharacter, IEnumerable<ArtifactType>> slotsOf) =>
         (from hero in Heroes
          from slot in slotsOf(hero)
          where slot.IsOfSetType(set)
-         select new HeroCardTaskInitialState(hero, TabTypes.Artifacts, slot)).FirstOrDefault();
+         select new HeroCardTutorialTarget(hero, TabTypes.Artifacts, slot)).FirstOrDefault();
 
     IEnumerable<ArtifactType> Upgradable(ICharacter hero)
     {
@@ -47,6 +48,6 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
         return slots;
     }
 
-    HeroCardTaskInitialState? FindTalent() => Heroes.FirstOrDefault(hero => talents.GetTalents(hero, TalentTreeViewMode.Edit) is { } tree
+    HeroCardTutorialTarget? FindTalent() => Heroes.FirstOrDefault(hero => talents.GetTalents(hero, TalentTreeViewMode.Edit) is { } tree
         && Enumerable.Range(0, tree.TierCount).Any(tier => talents.CanChoose(tree.Preview(tier)))) is { } learner ? new(learner, TabTypes.Abilities) : null;
 }

@@ -82,7 +82,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         ([CountGuildActivitiesPoints], [OpenGuildBossActivities]),
     }.SelectMany(row => row.Missions, (row, mission) => (mission, row.Places)).ToDictionary(row => row.mission, row => (IReadOnlyList<GoOptionType>)row.Places);
 
-    /// The options for a mission. Unknown types lead to the kingdom.
+    /// The places to which the player can go to make progress in a mission. For unknown types of missions, that is the kingdom.
     public IReadOnlyList<QuickGoMenuOption?> For(Mission mission) => mission.missionType switch
     {
         CountHitEnemies or CountDefeatEnemies or CountDefeatEnemiesUsingRangeType or CountDefeatEnemiesUsingAttackType =>
@@ -103,7 +103,8 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
             or CountCraftGearInForgeLevel or CountCraftGearInForgeLevelWeekly or CountHatchDragonInDragonPitLevel or CountHatchDragonInDragonPitLevelWeekly =>
             destinationNavigator.ToKingdom(mission, kingdom) is { } navigate ? [options.CreateOption(OpenEmpireStructure, navigate)] : [],
         CountFinishWeeklyGuildBossFight =>
-            [options.CreateOption(OpenGuildBoss, destinationNavigator.Guild(GuildTab.Bosses) is null ? null : VisitWeeklyGuildBoss, avoidPreAction: true)],
+            [options.CreateOption(OpenGuildBoss, destinationNavigator.Guild(GuildScreenTab.Bosses) is null ? null : VisitWeeklyGuildBoss,
+                avoidPreAction: true)],
         CountBattlePassLogin or CountDragonPassLogin or CountForgePassLogin =>
             [options.CreateOption(InstantCompleteMission, () => CompleteQuestAndRefresh(mission), avoidPreAction: true)],
         var type when heroTasks.Find(type) is { } task => [options.CreateOption(ShowHeroes, destinationNavigator.Heroes(new(task: task)))],
@@ -112,7 +113,8 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
 
     IReadOnlyList<QuickGoMenuOption?> Usual(IEnumerable<GoOptionType> types) => [.. types.Select(type => options.CreateOption(type))];
 
-    /// The places where enemies can be fought. Some factions only appear in one mode, others in an episode of the campaign.
+    /// The places where the enemies of this mission can be fought. Some factions only appear in one game mode, others in an episode of the campaign. For
+    /// missions about dragons that accept any enemy, the campaign isn't listed.
     IReadOnlyList<QuickGoMenuOption?> ForEnemies(Mission mission, bool isForDragons)
         => (mission as CountGenericMissionWithHeroAndEnemyParams)?.EnemyFaction switch
         {
@@ -170,7 +172,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         void Visit(GuildBossCategory? boss)
         {
             screens.CloseAllScreens();
-            destinationNavigator.Guild(GuildTab.Bosses, boss)?.Invoke();
+            destinationNavigator.Guild(GuildScreenTab.Bosses, boss)?.Invoke();
         }
     }
 

@@ -7,7 +7,7 @@ namespace Game.Missions.Going;
 
 /// Leads to the places where quests of passes and mini events can be done. If several are available, the player chooses one.
 public sealed class MissionsGoHandlerAggregator(MissionGoOptionsProvider places, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals)
-    : SignalListenerService
+    : SignalListenerBase
 {
     public override void Initialize() => listening.To<MissionGoPressedSignal>(signals, Go);
 

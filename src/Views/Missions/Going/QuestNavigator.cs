@@ -79,7 +79,8 @@ public sealed class QuestNavigator(
             _ => null,
         };
 
-    /// Opens the campaign. If the player has quests in a land, he continues exploring instead.
+    /// Opens the campaign's map at the episode of the given stage. If the player has open quests in a land that he can explore on foot, the exploration of
+    /// that land continues instead.
     Action Campaign(SagaDifficulty? difficulty = null, int? episode = null, string stageId = "", bool shouldShowStageGuidance = false) => () =>
     {
         if (campaign.TryStartExploreFromCurrentZone()) return;
@@ -124,5 +125,5 @@ public sealed class QuestNavigator(
     }
 
     /// Opens the guild bosses, or the list of guilds if the player has none.
-    Action? ToGuildBoss(GuildBossCategory? boss = null) => arenaPlayers.LocalArenaPlayer?.HasGuild == true ? to.Guild(GuildTab.Bosses, boss) : to.Guild();
+    Action? ToGuildBoss(GuildBossCategory? boss = null) => arenaPlayers.LocalArenaPlayer?.HasGuild == true ? to.Guild(GuildScreenTab.Bosses, boss) : to.Guild();
 }

@@ -6,7 +6,8 @@ using static Game.QuickGo.DestinationNavigator;
 
 namespace Game.Missions.Going;
 
-/// Lists the quests that give an item, and those whose final reward contains summoning brews.
+/// Lists the quests that give an item. Summoning brews, with which the player pays for summons, are also in the rewards for completing all weekly or all
+/// monthly quests.
 sealed class QuestsGetMoreSource(IPlayerSideQuestManager quests, DestinationNavigator destinationNavigator) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types =>

@@ -53,7 +53,7 @@ public sealed class CompleteAllMissionsListItem : Component
         if (remainingSeconds is not null) timerVisuals.SetRefreshMethod(remainingSeconds);
     }
 
-    /// Animates the received rewards. Artifacts are shown on a separate screen instead.
+    /// Animates the received rewards, or shows them on a separate screen if there are artifacts among them. Does nothing if shouldAnimate is false.
     public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards, bool shouldAnimate)
     {
         if (!shouldAnimate) return;

@@ -60,7 +60,7 @@ public sealed class MissionsListItem : Component
     public Action<SideQuest>? OnActionButtonClicked { get; set; }
     public Action<SceneObject, SideQuest>? OnInfoButtonClicked { get; set; }
 
-    /// The target for the animation of pass points, and an action for the first one that arrives.
+    /// The element to which pass points fly when the player receives them as a reward, and an action that is called when the first one arrives.
     public (ISceneElement Place, Action? OnFirstArrival)? PassPointsTarget { get; set; }
 
     /// The element to which stickers fly when the player receives them as a reward.
@@ -72,7 +72,8 @@ public sealed class MissionsListItem : Component
     /// The height of a row. The current step of a progression track is higher, since it also has a description.
     public static float HeightOf(SideQuest quest) => IsOpenStep(quest) ? OpenStepHeight : Height;
 
-    /// Shows a quest. Regular quests only show `text`, steps of a progression track also show `name`.
+    /// Shows a quest. Regular quests only show `text`, steps of a progression track also show `name`. `label` is a short additional text, such as the quest's
+    /// level.
     public void Init(SideQuest quest, int currentProgress, string name, string text, bool showButtonBadge = false, string label = "")
     {
         Quest = quest;

@@ -136,7 +136,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
 
     void OnQuestListUpdated() => HandleQuestsUpdated(true);
 
-    /// Updates the list when a quest has made progress. Delayed by a frame, since reading the quests can also complete one.
+    /// Updates the quest screen when a quest has made progress. Waits for the next frame, since reading the list of quests can itself complete a quest.
     void RefreshSoon(SideQuest quest, string? subdivisionId, int increment) => Loop.Later(0, () =>
     {
         if (IsOn) HandleQuestsUpdated(false);
@@ -216,7 +216,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
         if (claimedItems.Count == 1) _ = Run(RemoveClaimed);
     }
 
-    /// Removes the claimed rows. Waits until the player has stopped claiming, so that the other rows don't move meanwhile.
+    /// Removes the quests whose reward was claimed from the list. Waits until the player has stopped claiming, so that the other quests don't move meanwhile.
     async Task RemoveClaimed(CancellationToken token)
     {
         var (known, before) = (0, settled);

@@ -9,7 +9,8 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.List;
 
-/// The heading of the progression track: the chapter, the progress, and a bar for each section. The current one is longer.
+/// The heading of the progression track, a list of quests in chapters: the current chapter, the progress, and a bar for each section. The bar of the current
+/// section is longer.
 public sealed class ProgressionSliderView : Component
 {
     const float ShortBar = 18;

@@ -9,7 +9,8 @@ sealed class MiniEventNewsSource(ISeasonManager seasons, PopupAnnouncementViewed
 {
     public NewsKind Kind => NewsKind.MiniEvent;
 
-    /// Returns the news about mini events, except for those of the season, which are announced with it.
+    /// Returns the news about a mini event that has started: at most one per call, and each only once. Mini events of the season are announced with the
+    /// season instead.
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() => miniEvents.ActiveEventsViewModels
         .Where(one => one.ShouldShowAnnouncement && seasons.CurrentSeason?.Config.MiniEventDataObjects.Any(one.IsOfData) != true)
         .Where(one => seen.TryMarkAsSeen($"mini_event_started_{one.Type}"))

@@ -31,7 +31,7 @@ public sealed class SeasonStartedNewsAnnouncementDialogViewModel(Season season, 
     public string DescriptionText => season.Description;
     public (long Start, long End) Schedule => (season.Config.StartDate, season.Config.EndDate);
 
-    /// Opens the first available feature of the season: its mini event, its character summons or its fusion.
+    /// Opens the first available feature of the season: its mini event, its character summons or its fusion. Null if none is available.
     public Action? OnCtaButtonClicked
     {
         get

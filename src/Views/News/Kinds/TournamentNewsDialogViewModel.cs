@@ -21,7 +21,7 @@ public class TournamentNewsDialogViewModel(LiveEventData liveEvent, LiveEventTyp
     public (long Start, long End) Schedule => (Event.startTime, Event.endTime);
     public Action? OnCtaButtonClicked => places.LiveEvent(Event.id);
 
-    /// The tournament's rewards for the first rank.
+    /// The tournament's rewards for the first rank. Null if there are none.
     public virtual IReadOnlyList<PlayerReward>? RankRewards => Event.rankedTiers?.FirstOrDefault(tier => tier.GetRankRange()?.lowest == 1)?.rewards;
     public virtual string? RankRewardsTitleText => null;
     public virtual bool ShouldShowRankRewardsIcon => true;

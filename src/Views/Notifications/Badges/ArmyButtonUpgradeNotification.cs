@@ -31,7 +31,8 @@ public sealed class ArmyButtonUpgradeNotification(
     bool HasNewBookEntries => gameProgressManager.BookNotificationUnlockStageId is { Length: > 0 } stage
         && sagaProgressManager.DidCompleteStage(stage, SagaDifficulty.Normal) && (book.HasUncollectedHeroes() || book.HasUncollectedBosses);
 
-    /// The badge of the button that opens the player's heroes. New entries in the book of heroes are shown with the same badge as on the book itself.
+    /// The badge of the button that opens the player's heroes: a reward badge for new entries in the book of heroes, otherwise an exclamation mark if a hero
+    /// in the training grounds can gain a level.
     public (bool isActive, int count, NotificationType type) ShouldShowNotification() =>
         HasNewBookEntries ? (true, -1, NotificationType.Reward) : (trainingGroundsManager.IsAnyCharacterReadyForLevelUp, -1, NotificationType.Exclamation);
 }

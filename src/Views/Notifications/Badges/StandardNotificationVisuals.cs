@@ -13,10 +13,10 @@ public sealed class StandardNotificationVisuals : Component
     public required SpriteGraphic notificationBG { get; init; }
     public required Label notificationText { get; init; }
 
-    /// The icon that is shown instead of a text.
+    /// The icon that the badge shows if it has no text.
     public required SpriteGraphic icon { get; init; }
 
-    /// Creates a hidden badge at the common position. Several badges on the same object cover each other exactly.
+    /// Creates a hidden badge in the upper right corner of the object. Several badges on the same object cover each other exactly.
     public static StandardNotificationVisuals Build(ISceneElement at)
     {
         var disc = at.Badge("").Hidden();

@@ -4,14 +4,15 @@ using Infrastructure.Signals;
 
 namespace Game.Notifications.Toasts;
 
-/// Shows notifications about points for live events.
+/// Shows a notification when the player has earned points for a live event.
 public sealed class LiveEventPointsToasts(
     GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, ILiveEventsManager liveEvents,
-    ILiveEventCustomAppearanceDataProvider appearances) : SignalListenerService
+    ILiveEventCustomAppearanceDataProvider appearances) : SignalListenerBase
 {
     public override void Initialize() => listening.To(() => liveEvents.OnPointsAdded += OnPointsAdded, () => liveEvents.OnPointsAdded -= OnPointsAdded);
 
-    /// Shows a notification about points. Those above the maximum are only shown for guild events, where they still count for the guild.
+    /// Shows a notification about points that the player has earned in a live event. Points above the event's maximum are only shown for guild events, where
+    /// they still count for the guild.
     void OnPointsAdded(LiveEventPointsAddedArgs points)
     {
         if (points is not { wasOvercap: true, liveEvent.IsGuildEvent: false }) Present(points);

@@ -22,7 +22,7 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
 
     public static CompositeOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelExtensions.Width, 430);
+        root.Top(OfferPanelFactoryExtensions.Width, 430);
         var scenery = root.Scenery();
         var texts = root.Column(spacing: 2).Top(610, y: 62);
         return root.Add(new CompositeOfferPanelView
@@ -57,11 +57,11 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
             part.Init(offer.Parts[i], Buy);
             parts.Add((part, AddJoint(signs, offer.SeparatorBefore(i), i == 0 ? default : places[i - 1].Middle, places[i].Middle)));
         }
-        if (offer.Rule == CompositeOfferPurchaseRule.OneOrAll) parts[^1].View.Tag("Shop.BuyAll", Palette.Purple).Top(y: -20);
+        if (offer.Rule == CompositeOfferPurchaseKind.OneOrAll) parts[^1].View.Tag("Shop.BuyAll", Palette.Purple).Top(y: -20);
         signs.Index = partsContainer.Children.Count - 1;          // the signs are drawn above the cards
     }
 
-    /// Updates the offers. An arrow between them becomes bright when the next one is available.
+    /// Updates the offers of the panel. The arrow to an offer becomes bright when the one before it was bought.
     protected override void Show(CompositeOfferViewModel offer)
     {
         foreach (var (i, (view, arrow)) in parts.Index())
@@ -92,26 +92,26 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
         var count = offer.Parts.Count;
         switch (offer.Arrangement)
         {
-            case CompositeOfferLayout.Column:
+            case CompositeOfferLayoutKind.Column:
                 var top = 0f;
                 return [.. offer.Parts.Select(part =>
                 {
                     var height = CompositeOfferViewModel.HeightInColumn(part.Offer.Rewards.Count);
                     top += height;
-                    return new Place(0, top - height, PartsWidth, height - (offer.Rule == CompositeOfferPurchaseRule.Any ? Gap : Gap * 1.5f));
+                    return new Place(0, top - height, PartsWidth, height - (offer.Rule == CompositeOfferPurchaseKind.Any ? Gap : Gap * 1.5f));
                 })];
-            case CompositeOfferLayout.Grid:
+            case CompositeOfferLayoutKind.Grid:
                 var width = (PartsWidth - (Columns - 1) * Gap) / Columns;
                 return [.. Enumerable.Range(0, count).Select(i =>
                 {
                     var (row, column) = Math.DivRem(i, (int)Columns);
                     // the direction alternates between rows
-                    if (offer.Rule == CompositeOfferPurchaseRule.Chain && row % 2 == 1) column = (int)Columns - 1 - column;
+                    if (offer.Rule == CompositeOfferPurchaseKind.Chain && row % 2 == 1) column = (int)Columns - 1 - column;
                     return new Place(column * (width + Gap), row * GridStep, width, GridStep - Gap * 1.5f);
                 })];
             default:
-                var inRow = offer.Rule == CompositeOfferPurchaseRule.OneOrAll ? count - 1 : count;
-                var gap = offer.Rule == CompositeOfferPurchaseRule.Any ? Gap : SeparatorGap;
+                var inRow = offer.Rule == CompositeOfferPurchaseKind.OneOrAll ? count - 1 : count;
+                var gap = offer.Rule == CompositeOfferPurchaseKind.Any ? Gap : SeparatorGap;
                 var share = (PartsWidth - (inRow - 1) * gap) / inRow;
                 return [.. Enumerable.Range(0, count).Select(i => i < inRow ? new Place(i * (share + gap), 0, share, inRow < count ? ShortRowHeight : RowHeight)
                     : new Place(0, ShortRowHeight + 26, PartsWidth, BuyAllHeight))];

@@ -63,7 +63,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
 
     public static GenericShopOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelExtensions.Width, 430);
+        root.Top(OfferPanelFactoryExtensions.Width, 430);
         var scenery = root.Scenery();
         var stage = root.Viewport().Fill(inset: 7);
         stage.Paint(new Glow(0xFFF3C0, .75f)).Center(520, 520, x: HeroX, y: -20);
@@ -154,7 +154,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         if (ribbonTag.Object.SetActiveState(text.Length > LongestSeal)) ribbonTag.Init(text, rgbColor);
     }
 
-    /// Shows what only packs with several days have: a button for the calendar, and the next reward.
+    /// Shows what only packs have that give their rewards over several days: a button for the calendar of these days, and the next reward.
     void ShowPack(OfferPanelViewModel offer)
     {
         calendarButton.Object.SetActive(offer.IsPack);

@@ -46,7 +46,7 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
 
     protected static T Build<T>(SceneObject root, Func<Parts, T> make)
     {
-        root.Top(OfferPanelExtensions.Width, 430);
+        root.Top(OfferPanelFactoryExtensions.Width, 430);
         var scenery = root.Scenery();
         var calendar = root.IconButton("calendar", Palette.Purple, iconSize: 50).BottomRight(76, 76, x: -20, y: 20);
         return make(new(
@@ -109,7 +109,7 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
         Engine.Drawing.SpriteGraphic Scenery, Label Title, RewardCell Mine, RewardCell Theirs,
         Label Text, ActionButton Button, ActionButton Calendar, SimpleBadgeView Days);
 
-    /// The total rewards of the buyer's and the members' pack.
+    /// The packs of an offer that gives guild coins each day: one for the buyer, and one for the other members of his guild.
     sealed record GuildCoins(PlayerRewardsPackData Pack, PlayerRewardsPackData MembersPack)
     {
         public PlayerReward? FirstDay => FirstDayOf(Pack);

@@ -14,7 +14,7 @@ public sealed class OfferPanelRewardsGalleryView : Component
     /// True to align the rewards to the left instead of the centre.
     public bool IsFromLeft { get; init; }
 
-    /// The maximum width and height of a reward's cell.
+    /// The maximum width and height of a reward's cell on an offer's panel.
     public float LargestCell { get; set; } = 112;
 
     public static OfferPanelRewardsGalleryView Build(ISceneElement at, bool isFromLeft = false, float largestCell = 112) =>
@@ -35,7 +35,8 @@ public sealed class OfferPanelRewardsGalleryView : Component
         }
     }
 
-    /// The position of a reward. If the rows have different lengths, the upper ones are shorter.
+    /// The position of a reward on an offer's panel, relative to the centre of all rewards. `step` is the distance between neighbouring ones. If the rows
+    /// have different lengths, the upper ones are shorter.
     Vector2 PlaceOf(int index, int count, int rows, float step)
     {
         var (row, begin) = (0, 0);

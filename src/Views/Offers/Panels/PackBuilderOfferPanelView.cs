@@ -31,7 +31,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
 
     public static PackBuilderOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelExtensions.Width, 740);
+        root.Top(OfferPanelFactoryExtensions.Width, 740);
         var scenery = root.Scenery();
         var shelf = root.DarkPanel().Top(630, 134, y: 130);
         var field = root.SunkField().Top(630, 300, y: 312);
@@ -52,7 +52,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         });
     }
 
-    /// Moves the arrow to the current slot.
+    /// Moves the arrow to the slot of the pack for which the player is choosing a reward.
     public void Update() => PointAt(float.Lerp(PlaceOfCurrentSlot, slotArrow.Object.Position.X, MathF.Exp(-ArrowSpeed * Loop.UnscaledDelta)));
 
     protected override void OnCreate()
@@ -129,7 +129,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         Refresh();
     }
 
-    /// Puts a reward into the current slot, or removes it if it was already selected.
+    /// Puts a reward into the current slot of a pack whose rewards the player selects himself, or removes it if it was already selected.
     void Choose(int choice)
     {
         var (pack, slot) = (ViewModel!, ViewModel!.CurrentlySelectedSlot);

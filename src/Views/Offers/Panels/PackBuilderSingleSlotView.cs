@@ -7,7 +7,7 @@ using Game.Rewards;
 
 namespace Game.Offers.Panels;
 
-/// A slot of a pack, or a reward that can be selected for it.
+/// A slot of a pack whose rewards the player selects himself, or a reward that can be selected for it.
 public sealed class PackBuilderSingleSlotView : Component
 {
     public const float Size = 104;

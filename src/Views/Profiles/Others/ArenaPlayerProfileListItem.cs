@@ -6,7 +6,7 @@ using Game.Kit;
 
 namespace Game.Profiles.Others;
 
-/// A value in another player's profile.
+/// A row in another player's profile: one of his statistics, such as the time when he was last active, with an icon.
 public sealed class ArenaPlayerProfileListItem : Component
 {
     public const float Height = 64;
@@ -28,7 +28,7 @@ public sealed class ArenaPlayerProfileListItem : Component
         });
     }
 
-    /// Shows a value. Hidden if there is none and it isn't being loaded.
+    /// Shows a value in another player's profile. Hidden if there is none and it isn't being loaded.
     public void SetData(ArenaPlayerProfileListItemData data)
     {
         (Label.Text, Value.Text) = (data.label ?? "", data.value ?? "");

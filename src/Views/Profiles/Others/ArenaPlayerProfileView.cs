@@ -24,7 +24,8 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     State? state;
     bool isNamed;
 
-    /// The data of the screen. SupportBottomData creates the additional text of a report when it is sent.
+    /// The data for the profile of another player. If he is reported to the support, the report contains Source, the place from which the profile was opened,
+    /// and the text that SupportBottomData creates.
     public sealed record State(IArenaPlayerProfileViewModel ViewModel, string Source, Func<string?>? SupportBottomData);
 
     public required Button closeButton { get; init; }
@@ -34,7 +35,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     public required Label simulatedText { get; init; }
     public required GuildBanner guildBanner { get; init; }
 
-    /// The rows and their icons, indexed by StatType.
+    /// The rows with the other player's data and their icons, indexed by StatType.
     public required IReadOnlyList<ArenaPlayerProfileListItem> rows { get; init; }
     public required IReadOnlyList<string> playerStatIcons { get; init; }
     public required TimeAgoLabel lastActive { get; init; }
@@ -117,7 +118,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         if (ViewModel is { } player) action(player).Forget();
     }
 
-    /// Updates the profile. The name isn't changed any more once it is loaded.
+    /// Updates the displayed profile with the data that are loaded so far.
     void Refresh()
     {
         if (!IsOn || ViewModel is not { } player) return;
@@ -136,7 +137,8 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         SetupButtons(player);
     }
 
-    /// Shows the available actions. They are disabled until the data are loaded, which contain the player's guild.
+    /// Shows what the local player can do with the displayed one, such as inviting him to the guild. The buttons are disabled until the data are loaded,
+    /// which contain the displayed player's guild.
     void SetupButtons(IArenaPlayerProfileViewModel player)
     {
         var isRequest = player.ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest;

@@ -88,7 +88,8 @@ partial record ArenaPlayerProfileViewModel
             Done: () => OnGuildMemberRoleProcessed?.Invoke()), token);
     }
 
-    /// Invites the displayed player to the guild. OnGuildInviteSent is raised immediately, not when the message is closed.
+    /// Invites the displayed player to the guild. OnGuildInviteSent is raised as soon as the server has accepted the invitation, not when the confirmation is
+    /// closed.
     public Task InviteToGuild(CancellationToken token) => Run(new(
         Title: "Guilds.InviteConfirmTitle".Translate(),
         Question: () => GuildDialogHelper.GuildInviteConfirmationDialog(PlayerName),
@@ -101,7 +102,8 @@ partial record ArenaPlayerProfileViewModel
         },
         Failed: GuildDialogHelper.GuildInviteErrorDialog), token);
 
-    /// Updates the ranks locally until the server sends the new data.
+    /// Updates the ranks in the guild immediately after a promotion, until the server sends the new data. `targetGuildRank` is the member's rank before it.
+    /// If he has become the leader, the player himself is an officer now.
     void RefreshGuildRolesAfterSuccessfulPromotion(GuildRank targetGuildRank)
     {
         if (targetGuildRank == GuildRank.Officer)

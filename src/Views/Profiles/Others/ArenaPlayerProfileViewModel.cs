@@ -78,7 +78,7 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
     public ArenaPlayerProfileListItemData GetStatData(StatType statType, IReadOnlyList<string> icons)
         => new(StatLabel(statType), IsKnown(statType) ? StatValue(statType) : null, icons.ElementAtOrDefault((int)statType), !IsKnown(statType));
 
-    /// Sets the name and avatar that the caller already knows. Ignored if the name isn't known.
+    /// Sets the name and avatar of the displayed player, if the caller already knows them before the profile is loaded. Ignored if the name isn't known.
     public void SetupWithExistingData(int avatarId, string? playerDisplayName)
     {
         if (playerDisplayName != ArenaPlayer.UNKNOWN_NAME) (existingAvatarId, existingPlayerDisplayName) = (avatarId, playerDisplayName);
@@ -102,7 +102,7 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
 
     void OnPlayerDetailsUpdated() => OnArenaPlayerDetailsUpdated?.Invoke();
 
-    /// True if this value is loaded. The level is available first, everything else with the complete data.
+    /// True if this value of the player's profile is loaded. The level is available first, everything else with the complete data.
     bool IsKnown(StatType statType) => IsPlayerReady && (statType == StatType.PlayerLevel || arenaPlayer.lastSeenTime != 0 || !IsAnother);
 
     string? StatValue(StatType statType) => statType switch

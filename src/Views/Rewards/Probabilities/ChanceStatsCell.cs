@@ -4,12 +4,12 @@ using Game.Pools;
 
 namespace Game.Rewards.Probabilities;
 
-/// The probabilities of all possible results. The height depends on the number of rows.
+/// A list of the possible results of one random draw, for example from a chest, with their probabilities. The height depends on the number of rows.
 public sealed class ChanceStatsCell(TemplateListItemManager<ChanceStatsRow> rows) : Component
 {
     public const float RowHeight = 88, Gap = 6, Rim = 10;
 
-    /// Shows the results. Impossible ones are omitted; without any others, the cell is hidden.
+    /// Shows the possible results of one random draw with their chances. Impossible ones are omitted; without any others, the cell is hidden.
     public void LoadCell(IEnumerable<ChanceStatsCellViewModel> all)
     {
         rows.DeleteAll();

@@ -18,7 +18,7 @@ public static class RewardsProbabilitiesDialogScene
         var dialog = root.Dialog("Completion.Chances", width: 660, height: 900);
         dialog.Text("Completion.Chances.Hint", TextStyles.Quiet(22)).AutoSize(16).Top(580, 36, y: 74);
         var list = dialog.Viewport().FullHeight(590, top: 116, bottom: 30).Column(spacing: 12).Scrolls();
-        return root.Add(new RewardProbabilitiesView(new(new(ChanceStatsBuilder.ChanceStatsCell), list.Object, poolSize: 3))
+        return root.Add(new RewardProbabilitiesView(new(new(ChanceStatsCellBuilder.ChanceStatsCell), list.Object, poolSize: 3))
         {
             background = backdrop.Touchable(),
             closeButtons = [dialog.CloseButton()],

@@ -43,7 +43,7 @@ public sealed class GameInitBehavior : Component
     [Inject] readonly IAnalyticsManager analytics = null!;
     [Inject] readonly IPrologue prologue = null!;
     [Inject] readonly IHeroesPreloader heroes = null!;
-    [Inject] readonly PendingContentValidation? contentValidation = null;
+    [Inject] readonly BackgroundContentValidation? contentValidation = null;
 
     public required TemplateInstantiator<StartupSignInMenu> menuTemplate { get; init; }
 

@@ -10,7 +10,7 @@ using Game.Widgets.Audio;
 
 namespace Game.Shell.Start;
 
-/// The scene behind the loading screen. Only visible if the player must make a choice.
+/// The scene behind the loading screen. Only visible when the player must choose between a new game and an existing account, or between two saves.
 public static class InitScene
 {
     public const string Name = "InitScene";

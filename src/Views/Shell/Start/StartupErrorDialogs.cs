@@ -19,7 +19,7 @@ static class StartupErrorDialogs
     public static void ReportError(ISupportMailSender mail) => ShowFinalDialog("General.GameInitError".Translate(), title: null, "General.Support",
         () => mail.SendSupportEmailRequested("InitDependency", "Loading Screen", shouldUploadSaveFile: true, topData: "critical component"));
 
-    /// Offers to write to the support, since a damaged save won't be available at the next start either.
+    /// Offers to write to customer support, since a damaged save won't be available at the next start either.
     public static void ReportMissingSave(ISupportMailSender mail) => ShowFinalDialog(
         $"{"Cloud.SaveDidNotArrive".Translate()}\n{"Cloud.RestartRequired".Translate()}", GameConsts.Cloud.Attention, "General.Ok", () => SaveOnQuit.GameQuit(),
         "General.Support", () => mail.SendSupportEmailRequested("CloudSaveRecovery", "Loading Screen"));
@@ -45,7 +45,7 @@ static class StartupErrorDialogs
         dialog.onReject += other ?? (() => SaveOnQuit.GameQuit());
     }
 
-    /// Opens the store. Without one, the support dialog says whom to ask.
+    /// Opens the store page where the player can update the game. If no page is known, opens an e-mail to customer support instead.
     static void OpenStore(ISupportMailSender mail)
     {
         if (WhitelistedUrl.Of("store") is not "" and var store) ClickableLink.OpenURL(store);

@@ -61,7 +61,8 @@ public sealed class StartupSignInMenu : Component
         keys.OnBackPressed += AskToLeave;
     }
 
-    /// Asks whether to quit when Escape is pressed. Without this listener, Escape would start the game.
+    /// Asks whether to quit when Escape is pressed on the start screen, where Escape would otherwise start the game. False if another screen is open, which
+    /// then handles the key.
     bool AskToLeave()
     {
         if (!screens.IsEmpty) return false;
@@ -125,7 +126,8 @@ public sealed class StartupSignInMenu : Component
         connectButtonView.SetText("Loading.Connect".Translate());
     }
 
-    /// Handles the result of a connection attempt. A failed one can still end with the right account, if the server recognizes it.
+    /// Called after an attempt to sign in to the account with the player's cloud save. On success, loads that save. After a failed automatic attempt, shows
+    /// the sign-in options.
     void HandleOnConnectionRefresh(CloudSyncStateChangedArgs change)
     {
         if (change.connectionState == CloudSyncConnectionState.JustBecameConnected || backend.IsAuthenticated && SaveOwnerUid == backend.UserId)
@@ -141,7 +143,7 @@ public sealed class StartupSignInMenu : Component
         ShowOptions(change.errorMessage);
     }
 
-    /// Waits for the account's save. If the player cancels the choice between two saves, the menu is shown again.
+    /// Waits for the account's save. If the player cancels the choice between two saves, the sign-in menu of the game's start is shown again.
     async Task FetchSave()
     {
         ShowButtons(firstKey: null);                              // loading the save can take long

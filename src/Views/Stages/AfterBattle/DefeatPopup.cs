@@ -41,7 +41,7 @@ public sealed class DefeatPopup : Component
     /// The heroes of the defeated party that the player still owns.
     List<ICharacter> Party => [.. defeatedParty.Select(hero => Player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()];
 
-    /// Shows the suggestions. There are none without a party, as while exploring, where heroes can't be upgraded.
+    /// Shows suggestions for improving the defeated party. There are none without a party, as while exploring, where heroes can't be upgraded.
     public void Init(IReadOnlyList<ICharacter> party, BattleInfo? battle)
     {
         defeatedParty = party;
@@ -56,14 +56,14 @@ public sealed class DefeatPopup : Component
         foreach (var item in defeatImprovementItems) item.actionButton.Clicked += () => OpenImprovement(item);
     }
 
-    /// Updates the suggestions when the player returns, since he may have upgraded a hero.
+    /// Updates the suggestions for improving the defeated party when the player returns to this popup, since he may have upgraded a hero.
     protected override void OnEnable()
     {
         if (Object.GetInParents<PresentableScreen>() is { } screen)
             ListenWhileOn(() => screen.OnGainedFocusEvent += ShowHeroes, () => screen.OnGainedFocusEvent -= ShowHeroes);
     }
 
-    /// Mentions heroes who could have joined the party, otherwise the enemies' remaining health. Null if neither applies.
+    /// The advice after a defeat: mentions heroes who could have joined the party, otherwise the enemies' remaining health. Null if neither applies.
     string? Advice(BattleInfo? battle)
     {
         if (battle is { isExploreContext: false } && reserveHeroes.Of(battle).Count is > 0 and var count)

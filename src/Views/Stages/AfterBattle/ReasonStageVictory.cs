@@ -45,11 +45,12 @@ public sealed class ReasonStageVictory : Component
 
     static bool IsOffered(VictoryReasonCharacterView view) => view.Object.ActiveSelf && view.upgradeButton.Object.ActiveSelf;
 
-    /// The vertical extent of the party, from the heads to the elements below the feet.
+    /// The area that the party takes on a battle's result page in wide windows, from the heads to the elements below the feet. `part` is the object that
+    /// contains the party.
     internal WideOutcomeLayout.Band InWide(SceneObject part)
         => new(part, Width: 700, () => (-Object.Position.Y, (OffersUpgrades ? 330 : 270) - Object.Position.Y));
 
-    /// Shows the characters, immediately or when the panel becomes active.
+    /// Shows the party's characters after a battle, immediately or when the panel becomes active.
     public void LoadCharacters(
         CompletionScreenCharactersData? characters, bool isVictory, bool shouldClearAvatars = false, bool shouldShowUpgradeButtonIfNeeded = true,
         bool shouldShowHeroUpgradeTooltip = false)
@@ -91,18 +92,18 @@ public sealed class ReasonStageVictory : Component
 
     bool HasFallen(ICharacter hero) => data!.Survivors?.Contains(hero.SerialId) == false;
 
-    /// True if there is a suggestion for upgrading the hero. Otherwise the button would lead nowhere.
+    /// True if the game can suggest an upgrade for the hero. Otherwise, the result screen shows no upgrade button for him.
     bool CanGrow(ICharacter? hero)
         => hero is not null && players.LocalPlayer?.GetCharacterBySerialId(hero.SerialId) is { } own && advice.Find(own) is not null;
 
-    /// Updates the heroes, since the player may have upgraded some of them.
+    /// Updates the heroes on the result screen, since the player may have upgraded some of them.
     void RefreshHeroes()
     {
         if (!isRewarded || players.LocalPlayer is not { } player) return;
         foreach (var view in characterViews.Append(dragonCharacterView)) view.RefreshHero(player);
     }
 
-    /// Distributes the characters evenly. Dragons need more room than heroes, and there is some space at both ends.
+    /// Distributes the party's characters evenly on the result screen. Dragons need more room than heroes, and there is some space at both ends.
     void LineUp()
     {
         var present = characterViews.Append(dragonCharacterView).Where(view => view.Object.ActiveSelf).ToList();
@@ -130,7 +131,7 @@ public sealed class ReasonStageVictory : Component
         if (shouldShowHeroUpgradeTooltip && IsOffered(characterViews[0])) Loop.Later(.5, PointAtUpgrade, unscaled: true, DestroyToken);
     }
 
-    /// Points at the upgrade button once, after the first defeat.
+    /// Points at the button for upgrading a hero, once, on the result screen of the player's first defeat.
     void PointAtUpgrade()
     {
         if (!shouldShowHeroUpgradeTooltip || Object.GetInParents<PresentableScreen>() is not { IsFocused: true }) return;
@@ -138,7 +139,8 @@ public sealed class ReasonStageVictory : Component
         characterViews[0].ShowUpgradeTooltip();
     }
 
-    /// Opens the details of the player's own hero, since the panel only shows copies.
+    /// Opens the details of a hero who was clicked on the result screen. That screen only has copies, so the player's own hero is shown. With
+    /// suggestionRequested, a suggested upgrade is shown there, too.
     void OpenHeroCardRequested(ICharacter character, bool suggestionRequested)
     {
         var player = players.LocalPlayer!;

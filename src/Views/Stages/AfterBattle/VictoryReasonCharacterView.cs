@@ -42,7 +42,8 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     public required Button heroButton { get; init; }
     public required Button upgradeButton { get; init; }
 
-    /// Shows a character. The upgrade button is only visible if he has died.
+    /// Shows a character on the result screen of a battle. The upgrade button is only visible if he has died. onHeroCardRequested is called with true for a
+    /// click on that button, and with false for a click on the character.
     public void Init(ICharacter? original, bool isDead, Action<ICharacter, bool> onHeroCardRequested, bool shouldShowUpgradeButtonIfNeeded)
     {
         character = original == null ? null : CopyOf(original);
@@ -53,7 +54,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         if (character != null) RefreshXpState(character);
     }
 
-    /// Animates the gained experience, first as a number and then in the bar.
+    /// Animates the gained experience, first as a number and then in the bar. With shouldCelebrate, a text appears when the hero reaches a new level.
     public void AnimateRewards(GainedRewards gainedRewards, bool shouldCelebrate)
     {
         if (character is not { HasMoreLevels: true }) return;
@@ -61,7 +62,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         xpText.Style = xpText.Style with { Color = colors.GetColor(gainedRewards.BonusXp > 0 ? "xp-slider-limit" : "full-white").ToSkColor() };
     }
 
-    /// Updates the character, since the player may have upgraded him. Not during the animation.
+    /// Updates the character on the result screen, since the player may have upgraded him. Does nothing while the gained experience is being animated.
     public void RefreshHero(IPlayer player)
     {
         if (given >= gain && character is not null && player.GetCharacterBySerialId(character.SerialId) is { } own) RefreshXpState(character = CopyOf(own));

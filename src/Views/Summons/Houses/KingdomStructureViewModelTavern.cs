@@ -8,7 +8,7 @@ using Game.StaticData;
 
 namespace Game.Summons.Houses;
 
-/// The tavern on the map, with bubbles for available heroes and the current brew above its door.
+/// The tavern on the map, where heroes are summoned. It has bubbles for available heroes, and above its door the picture of a brew, the currency for summons.
 public sealed class KingdomStructureViewModelTavern(
     SummonStructureViewModel.Dependencies deps, ISummonPrioritizationManager summonPrioritization, IPlayerShardsManager playerShardsManager,
         IFusionManager fusionManager)
@@ -35,7 +35,7 @@ public sealed class KingdomStructureViewModelTavern(
     protected override SummonInstanceData? GetBoostedSummonInstanceData() =>
         summonPrioritization.SortedSummons.FirstOrDefault(summon => summon.featuredSummonEventData?.IsActive == true);
 
-    /// Adds a bubble for the first hero whose shards are complete.
+    /// Adds a bubble above the tavern for the first hero whose shards are complete, so that the player can summon him.
     void AddRecruit(List<KingdomStructureBubble> due)
     {
         if (shardedCharacterIds.Count == 0) playerShardsManager.PopulateShardedCharacterIds(shardedCharacterIds);

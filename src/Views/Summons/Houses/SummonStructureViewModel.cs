@@ -22,7 +22,8 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     readonly List<FusionEventInstance> fusionEvents = [];
     readonly List<KingdomStructureBubble> due = [];
 
-    /// The bubbles that were already created. They are reused, since they are requested every second.
+    /// The bubbles above the tavern or the dragons' nest that show how many summons the player can pay for. They are reused, since they are requested every
+    /// second.
     readonly Dictionary<(int Icon, RgbaColor Tint, int Count), KingdomStructureBubble> payable = [];
     readonly Dictionary<int, KingdomStructureBubble> prizes = [];
     Featured.FeaturedSummonEventData? activeEvent;
@@ -60,7 +61,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     protected ISummonListUIController Lists => deps.Lists;
     protected IPlayerSummonManager SummonManager => deps.SummonManager;
 
-    /// The banner that is shown if there is no event. Null for none.
+    /// The banner on the kingdom's map that the tavern or the dragons' nest shows while there is no summoning event. Null for none.
     protected virtual StructureEventBanner? QuietEvent => null;
 
     Func<long> SecondsLeft => field ??= () => Math.Max(0, activeEvent!.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock));
@@ -70,7 +71,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     /// The type of summon whose event is shown on the building. Null if there is none.
     protected abstract SummonInstanceData? GetBoostedSummonInstanceData();
 
-    /// Adds a bubble for each type of character summon that the player can pay for.
+    /// Adds a speech bubble to the building for each type of character summon that the player can pay for, until the list `due` contains `most` bubbles.
     protected void AddPayable(List<KingdomStructureBubble> due, IReadOnlyList<SummonInstanceData> summons, int most)
     {
         for (var i = 0; i < summons.Count && due.Count < most; i++)
@@ -84,7 +85,8 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
         }
     }
 
-    /// Adds a bubble for the current fusion event if it has an end.
+    /// Adds a bubble above the building for the current fusion event, in which the player combines heroes to get a special character. Only for events that
+    /// have an end.
     protected void AddTimedFusion<T>(List<KingdomStructureBubble> due, IBaseFusionManager<T> manager) where T : class, IBaseFusionEventConfig
     {
         manager.PopulateTavernFusionEventsByOrder(fusionEvents);
@@ -114,7 +116,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
         _ => "Kingdom.StructureTavernSubTitleBoosted",
     };
 
-    /// Updates the summoning events regularly, since they can start while the map is visible.
+    /// Checks from time to time whether a summoning event has started, since that can happen while the map is visible. True if it has checked now.
     bool RefreshBoostedSummonsDataIfNeeded()
     {
         var now = deps.Clock.Now;

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.Houses;
 
-/// The brew above the tavern's door. During an event, its brew is shown and animated.
+/// The brew above the tavern's door. Brews are the currency for summoning heroes. During a summon event, the event's brew is shown and animated.
 public sealed class TavernBrewOverlayView : Component, IUpdate
 {
     const double LookSeconds = 1;

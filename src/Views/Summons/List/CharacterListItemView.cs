@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.List;
 
-/// A character in the list who can be obtained by shards or by a fusion.
+/// An entry in the list of summons, for a character who can be obtained by shards or by a fusion.
 public sealed class CharacterListItemView : Component
 {
     const float Height = 236, GuestWidth = 300, GuestHeight = 192;
@@ -50,7 +50,7 @@ public sealed class CharacterListItemView : Component
         var character = panel.Character;
         var rgbColor = Palette.Rarity(character.Rarity);
         scenery.Object.Name = character.CharClass;
-        scenery.Show(new SceneryPanel(new Landscape(CharacterFactionIcons.GetBackground(character.Faction)), IsShaded: true, IsClosed: false));
+        scenery.Show(new SceneryPanel(new LandscapePicture(CharacterFactionIcons.GetBackground(character.Faction)), IsShaded: true, IsClosed: false));
         light.Show(new Glow(rgbColor, .6f));
         titleText.Says(character.BaseData.LocalizedName);
         rarity.Init(character.Rarity.Translate(), rgbColor);

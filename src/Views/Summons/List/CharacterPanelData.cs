@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Summons.List;
 
-/// The data of a character's panel, and the action for a click.
+/// The data of the panel that shows a character in the tavern or the dragons' nest, and the action for a click.
 public sealed record CharacterPanelData(ICharacter Character, Action Open)
 {
     public enum Sign { None, Exclamation, New }

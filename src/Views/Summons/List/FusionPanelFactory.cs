@@ -5,11 +5,13 @@ using Infrastructure.Signals;
 
 namespace Game.Summons.List;
 
-/// Creates the panels of fusion events, which are listed together with the character summons.
+/// Creates the panels of fusion events, in which the player gives several heroes to get another character. They are listed together with the character
+/// summons.
 public sealed class FusionPanelFactory(
     IFusionManager fusions, IDragonFusionManager dragonFusions, ICharacterFactory characters, ITimeProvider clock, IProjectContextSignalBus signals)
 {
-    /// Creates the panel of a fusion event. Null if the event no longer exists in the game data.
+    /// Creates the panel of a fusion event, in which the player gives several heroes to get another hero or a dragon. Null if the event no longer exists in
+    /// the game data.
     public CharacterPanelData? Create(FusionEventInstance activeEvent, bool isDragonFusion, Action expired)
     {
         IBaseFusionEventConfig? config = isDragonFusion ? dragonFusions.GetFusionEventConfig(activeEvent) : fusions.GetFusionEventConfig(activeEvent);

@@ -30,10 +30,10 @@ public sealed class SummonListItemView : Component
     const float Height = 236, FeaturedHeight = 330, Foot = 108, FootUnderPanel = 24;
     const float FeaturedScale = 2.9f, FeaturedDragonScale = 1.75f;
 
-    /// The maximum width of characters in the panel, and the space above and below them.
+    /// The maximum width of the characters on a summon's panel, and the space above and below them.
     const float GuestWidth = 300, GuestMargin = 40;
 
-    /// The positions and scales of the characters. The last one is in the centre and in front.
+    /// The positions and scales of the characters on a summon's panel. The last one is in the centre and in front.
     static readonly (float X, float Scale)[] places = [(80, 1.35f), (250, 1.35f), (165, 1.6f)];
 
     [Inject] readonly IPlayerSummonManager summonManager = null!;
@@ -76,7 +76,7 @@ public sealed class SummonListItemView : Component
         var (summon, config, rgbColor) = (viewModel.Summon, viewModel.Summon.Config, viewModel.Summon.Config.Tint.ToRgbColor());
         scenery.Object.Name = $"Summon{config.fixedId}";
         scenery.Tagged("first-summon", config.isTutorialSummon);
-        scenery.Show(new SceneryPanel(new Landscape(PanelBackgroundsData.All.backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
+        scenery.Show(new SceneryPanel(new LandscapePicture(PanelBackgroundsData.All.backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
         titleText.Says(summon.DisplayName);
         descText.Says(config.DescriptionText);
         iconBackground.Show(new RewardCellBackground(rgbColor));

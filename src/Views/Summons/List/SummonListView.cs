@@ -99,7 +99,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         foreach (var (other, tab) in tabButtons)
             tab.Object.SetActive(other.IsDragonViewType() == type.IsDragonViewType());
         tabButtons[type].Toggle.SetQuietly(true);
-        background.Show(new Landscape(type.IsDragonViewType() ? "dragon-hall" : "taproom"));
+        background.Show(new LandscapePicture(type.IsDragonViewType() ? "dragon-hall" : "taproom"));
         viewModel.Init(type);
         isFresh = StackManager.TopScreen == this;                 // if another screen is above, the list is updated again on focus
         foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = viewModel.TitleKey.Translate();
@@ -121,7 +121,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         else RefreshList();
     }
 
-    /// Updates the list. The dragon shop isn't updated, so that its products keep their order.
+    /// Updates the displayed summons, shards and fusions. The dragon shop isn't updated, so that its products keep their order.
     void RefreshList()
     {
         if (Shown != SummonListViewType.DragonsShop) viewModel.Init(Shown);

@@ -38,7 +38,7 @@ public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> c
         ShowPage();
     }
 
-    /// Updates the dialog when an event starts or ends that changes the probabilities.
+    /// Updates the dialog when a summoning event starts or ends that changes the probabilities of characters.
     protected override void OnEnable()
     {
         base.OnEnable();

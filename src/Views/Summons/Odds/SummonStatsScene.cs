@@ -25,7 +25,7 @@ public static class SummonStatsScene
         var events = ChanceStatsEventCell.Build(list);
         var note = list.Text("", TextStyles.Quiet(21)).Wrapped().Aligned(Align.Start).Center(Width - 30, 0);
         var header = list.Text("", TextStyles.Strong(30)).Center(Width, 44);
-        return root.Add(new SummonStatsDialog(new(new(ChanceStatsBuilder.ChanceStatsCell), list.Object, poolSize: 2))
+        return root.Add(new SummonStatsDialog(new(new(ChanceStatsCellBuilder.ChanceStatsCell), list.Object, poolSize: 2))
         {
             background = backdrop.Touchable(),
             closeButtons = [frame.CloseButton()],

@@ -22,7 +22,7 @@ public sealed class HatchingEggView : Component
     public required SpriteGraphic lowerShell { get; init; }
     public required Animator flight { get; init; }
 
-    /// The rotation of the egg around its lower end, in degrees.
+    /// The rotation of the hatching dragon's egg around its lower end, in degrees.
     public float Lean { set => egg.Rotation = value; }
 
     /// Creates the view with its lower edge at the origin.

@@ -11,7 +11,7 @@ partial class SummonAnimationManager
     const string Gathering = "Gathering", Burning = "Burning";
     const float LightSeconds = .35f, BlackSeconds = .2f, ColourSeconds = .5f, RestSeconds = .4f, FlashSeconds = .5f, GoldMoment = .6f;
 
-    /// The duration of the light before the character appears, in seconds.
+    /// The duration of the light in the summoning animation before the character appears, in seconds.
     static readonly Dictionary<ObjectRarity, float> suspense = new()
     {
         [ObjectRarity.Common] = .1f,
@@ -45,7 +45,8 @@ partial class SummonAnimationManager
         }
     }
 
-    /// The animation for a single character: light, a silhouette, the coloured character and the name.
+    /// The summoning animation for a single character: light, a silhouette, the coloured character and the name. With turnsGold, the light changes to gold,
+    /// which announces a legendary character.
     Clip CreateSingleClip(float seconds, bool turnsGold)
     {
         var black = LightSeconds + seconds;
@@ -64,7 +65,7 @@ partial class SummonAnimationManager
             .Call(colours + 1.05f, OfferNext);
     }
 
-    /// Creates the animation for summoning several characters at once. The light has the colour of the rarest one.
+    /// Creates the animation for summoning several characters at once. With turnsGold, the light changes to gold, because at least one of them is legendary.
     Clip CreateManyClip(float seconds, bool turnsGold)
     {
         var burst = LightSeconds + seconds * .7f;
@@ -79,7 +80,8 @@ partial class SummonAnimationManager
             .Track(share => circle.Rays = share, (burst, 0), (burst + .12f, .8f));
     }
 
-    /// The start of the animation, in which the light's colour shows the rarity. Legendary characters start purple and turn gold.
+    /// The start of the summoning animation, in which the light's colour shows the character's rarity. Legendary characters start purple and turn gold. The
+    /// light has its full strength at the time `steady` and flashes at the time `flares`, both in seconds.
     Clip CreateLightClip(float length, float steady, bool turnsGold, float flares)
     {
         var clip = new Clip(length)

@@ -54,7 +54,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     public required ActionButton summonAgainButton { get; init; }
     public required DragonShopToolbarButton dragonShopButton { get; init; }
 
-    /// The button that shows the next character of the same summon.
+    /// The "Continue" button, which shows the next character if a summon gives several.
     public required ActionButton freeSummonButton { get; init; }
     public required ContainedComponent<Label> summonAgainButtonTooltip { get; init; }
 
@@ -65,7 +65,8 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
 
     bool IsDragon => reveal?.Nest is not null;
 
-    /// Closing is only possible after the character is revealed. If there are more characters, the next one is shown instead.
+    /// True if the summon screen can be closed, which is only possible after the character is revealed. If there are more characters, shows the next one
+    /// instead.
     public override bool OnBackCloseAttempt()
     {
         if (!allowBackButton || remainingRewards.Count == 0) return allowBackButton;
@@ -140,7 +141,8 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         }, token);
     }
 
-    /// Calls `show`, and closes the screen if that fails, so that it doesn't stay dark.
+    /// Calls `show`, which displays the result of a summon, and returns its answer. If that is false or `show` throws, closes the screen, so that it doesn't
+    /// stay dark.
     async Task<bool> OrClose(Func<Task<bool>> show, CancellationToken token)
     {
         var isShown = false;
@@ -148,7 +150,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         finally { if (!isShown && !token.IsCancellationRequested) Close(); }
     }
 
-    /// Waits for the server. If that takes long, a loading animation is shown.
+    /// Waits for the server's answer to a summon. Null if the summon wasn't possible. If the answer takes long, a loading animation is shown.
     async Task<SummonOutcome?> Await(Task<SummonOutcome?> pending, CancellationToken token)
     {
         if (!pending.IsCompleted) await Task.WhenAny(pending, Loop.Delay(TimeoutSeconds, unscaled: true, token));

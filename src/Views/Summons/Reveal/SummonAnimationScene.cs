@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons.Reveal;
 
-/// Creates the screen for summoning heroes and dragons. Dragons also have a nest.
+/// Creates the screen that shows summoned heroes and dragons. Dragons hatch from an egg in a nest.
 public static class SummonAnimationScene
 {
     public const string Name = "SummonAnimationScene";
@@ -43,7 +43,7 @@ public static class SummonAnimationScene
             summonAgainButton = buttons.ActionButton("Summon.SummonAgain".Translate().InCapitals(), Palette.Yellow, textSize: 50).Center(439, 122),
             freeSummonButton = buttons.ActionButton("General.Continue", Palette.Yellow, textSize: 50).AsDefault().Center(439, 122),
             dragonShopButton = DragonShopToolbarButton.Build(page).TopRight(x: -34, y: 1066),
-            summonAgainButtonTooltip = SummonAgainTooltip.Build(page, y: 204),
+            summonAgainButtonTooltip = IncreasedChanceTooltip.Build(page, y: 204),
         });
     }
 }

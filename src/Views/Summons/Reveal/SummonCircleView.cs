@@ -12,7 +12,7 @@ namespace Game.Summons.Reveal;
 /// The background of the summoning animation: a dark place with a burning circle, whose light shows the rarity.
 public sealed class SummonCircleView : Component, IUpdate
 {
-    /// The position of the character's feet, relative to the upper edge of the page.
+    /// The position of the summoned character's feet, relative to the upper edge of the page.
     public const float Feet = 963;
 
     const float Size = 620, Flatness = .34f, Middle = 700 / ScaledPageLayout.Height, DegreesPerSecond = 24;
@@ -34,7 +34,8 @@ public sealed class SummonCircleView : Component, IUpdate
     public float Rays { set => rays.Tint = Opacity(value); }
     public float Flash { set => flash.Tint = Opacity(value); }
 
-    /// Creates the view. The light is behind objects that are added later, the flash is in front of them.
+    /// Creates the background of the summoning animation. Its circle of light is behind objects that are added later. Its flash is a child of `front` and
+    /// covers them.
     public static SummonCircleView Build(SceneObject root, SceneObject front)
     {
         var back = root.Poster();
@@ -58,7 +59,7 @@ public sealed class SummonCircleView : Component, IUpdate
         });
     }
 
-    /// Resets the view for summoning another character, with a neutral colour.
+    /// Resets the summoning circle for another character, with a neutral colour, and places it in this landscape.
     public void LightUp(string landscape)
     {
         place.Show(ScaledPageLayout.Scenery(landscape));
@@ -66,7 +67,7 @@ public sealed class SummonCircleView : Component, IUpdate
         Burn(ember);
     }
 
-    /// Renders the effects for this colour in advance.
+    /// Renders the light effects of the summoning circle in this colour in advance.
     public Task Prepare(RgbColor color) => Task.WhenAll(
         Draw(runes, new RuneCirclePicture(color)), Draw(glow, GlowOf(color)), Draw(column, new LightColumnPicture(color)), Draw(rays, RaysOf(color)));
 

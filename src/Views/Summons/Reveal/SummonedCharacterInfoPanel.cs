@@ -35,7 +35,7 @@ public sealed class SummonedCharacterInfoPanel : Component
     public required CharacterFactionView faction { get; init; }
     public required SceneObject newStampContainer { get; init; }
 
-    /// The description of an ability. Hidden if other elements need its place.
+    /// The description of one of the summoned character's abilities. Hidden if other elements need its place.
     public required SceneObject skill { get; init; }
     public required Label skillName { get; init; }
     public required Label skillText { get; init; }

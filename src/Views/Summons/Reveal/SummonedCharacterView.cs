@@ -15,7 +15,7 @@ public sealed class SummonedCharacterView : Component
 {
     public const string PoolTag = nameof(SummonAnimationManager);
 
-    /// The scale for humans, and a factor for the height of larger characters.
+    /// The scale of a summoned human character, and a factor for the height of larger ones.
     const float HERO_SCALE = 3.9f, GiantHeight = 1.2f;
     const int Shades = 16;
 

@@ -8,8 +8,8 @@ using Game.Kit.Surfaces;
 
 namespace Game.Tutorials.Intros;
 
-/// Creates the pictures of introductions from a text such as "-pip tome*5 > pip@1.2": names of characters and items, with optional amount (*) and scale (@).
-/// A dash mirrors the picture.
+/// Creates the pictures for the introductions of new features from a text such as "-pip tome*5 > pip@1.2": names of characters and items, with optional
+/// amount (*) and scale (@). A dash mirrors the picture.
 static class IntroPictureBuilder
 {
     const float FigureHeight = 132, IconSize = 78;
@@ -21,7 +21,7 @@ static class IntroPictureBuilder
         foreach (var thing in Read(template)) thing.AddTo(row);
     }
 
-    /// The names in an intro picture's template that are neither a character nor an icon.
+    /// The names in the text description of a tutorial picture that are neither a character nor an icon.
     public static IEnumerable<string> UnknownNames(string template)
         => Read(template).Select(thing => thing.Name).Where(name => !Cast.Has(name) && !DrawingLibrary.HasIcon(name));
 

@@ -7,7 +7,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Tutorials.Intros;
 
-/// A picture with its explanation. An arrow leads to the next one.
+/// A step in the introduction to a feature of the game: a picture with its explanation. An arrow leads to the next step.
 public sealed class IntroTutorialStepView : AnimatedListItem
 {
     public const float Height = 172, Gap = 34;

@@ -20,7 +20,8 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
     const double SECONDS_UNTIL_SKIP_OPTION_APPEARS = 5;
     const float LightMargin = 12, LookMargin = 4, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
 
-    /// The height of the area with title, top bar and skip button, and the distance from the other edges.
+    /// The height of the area at the top that a tutorial's speaker leaves free for the title, the top bar and the skip button, and his distance from the
+    /// other edges.
     const float HeadHeight = 84, Edge = 8;
 
     [Inject] readonly TutorialService tutorials = null!;
@@ -60,14 +61,14 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         }
     }
 
-    /// The texts on the current screen, including titles.
+    /// The areas of all texts on the current screen, including titles. Used to place the tutorial's speech bubble where it covers none of them, if possible.
     IEnumerable<SKRect> Words => stack.TopScreen is not { } page ? [] :
     [
         .. from label in page.Object.GetAll<Label>(includeInactive: false) where label.PlainText != "" select AreaOf(label),
         .. from title in page.Object.GetAll<ArchedLabel>(includeInactive: false) select AreaOf(title.Object.Parent!),
     ];
 
-    /// The progress of the spotlight's movement to a new position, from 0 to 1.
+    /// The progress of the tutorial's spotlight, which highlights an object on the screen, on its way to the next object. From 0 to 1.
     float GlideShare
     {
         get
@@ -96,7 +97,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     public void SkipRequested() => tutorials.AbortTutorial();
 
-    /// Takes all keyboard input while the mask blocks the screens below, and moves the spotlight with its target.
+    /// Takes all keyboard input while a tutorial blocks the screens below, and moves the spotlight with the object that the tutorial highlights.
     public void LateUpdate()
     {
         var isBlocking = inputBlocker.Object.ActiveSelf && dialog is not { IsAlive: true };
@@ -170,7 +171,8 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     void LookAgain() => hasMoved = true;
 
-    /// Updates the areas that the speaker must not cover. True if any has changed.
+    /// Updates the screen areas that the character who speaks in the tutorial must not cover: the highlighted object and those that he explains. True if any
+    /// has changed.
     bool FindWhatMatters()
     {
         light.ExplainedAreas = [.. Explained];
@@ -180,7 +182,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         return !isSame;
     }
 
-    /// Moves the speaker if he covers something important. Only called when nothing else is moving.
+    /// Moves the character who speaks in the tutorial if he covers something important. Only called when nothing else is moving.
     void MakeRoom()
     {
         hasMoved = false;
@@ -192,7 +194,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         speaker.room.Position = delta with { Y = -delta.Y };
     }
 
-    /// Highlights the explained areas if nothing is to be clicked.
+    /// Highlights the objects that the tutorial explains if the player doesn't have to click anything.
     void ShineOnExplained()
     {
         var isNeeded = light.ExplainedAreas.Count > 0;
@@ -273,5 +275,5 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         float.Lerp(from.Right, to.Right, share), float.Lerp(from.Bottom, to.Bottom, share));
 }
 
-/// The button above the object that a tutorial highlights. It has its own type, so that scripted play can find it by the text of that object.
+/// The button above the object that a tutorial highlights. It has its own type, so that automated tests can find it by the text of that object.
 public sealed class TutorialTargetButton : Button;

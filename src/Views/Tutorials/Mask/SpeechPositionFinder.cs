@@ -3,15 +3,16 @@ using SkiaSharp;
 
 namespace Game.Tutorials.Mask;
 
-/// Finds a position for a speaker and his text that covers nothing important and as little other text as possible.
+/// Finds a position for a tutorial's speaker and his text that covers nothing important and as little other text as possible.
 public static class SpeechPositionFinder
 {
     const float Gap = 26;
 
-    /// How much further the speaker may be moved for each square unit of text that this keeps visible.
+    /// How much further a tutorial's speaker may be moved for each square unit of the screen's texts that this keeps visible.
     const float WayForRoom = .05f;
 
-    /// Returns the distance by which the speaker is moved from the usual position. If there isn't enough room, as little as possible is covered.
+    /// Returns the distance by which a tutorial's speaker is moved from his usual position. `speech` is the area that he and his text cover, `kept` are the
+    /// areas that they must not cover, and `words` are other texts, which they should cover as little as possible.
     public static Vector2 Find(IReadOnlyList<SKRect> speech, SKRect window, IReadOnlyList<SKRect> kept, IReadOnlyList<SKRect> words)
     {
         var usual = speech.Aggregate(SKRect.Union);

@@ -38,7 +38,7 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, ISceneElement
         if (tagged.Get<Scroll>() is { } scroll) scroll.Normalized = scroll.Normalized with { Y = position };
     }
 
-    /// Scrolls the list until the object and its frame are completely visible.
+    /// Scrolls the list that contains the tutorial's highlighted object, until the object and the light around it are completely visible.
     public void ScrollIntoView()
     {
         if (tagged.Parent?.GetInParents<Scroll>() is not { IsVertical: true, Object: { Parent: { } view } list } scroll) return;

@@ -13,7 +13,8 @@ public static class TutorialTagExtensions
             return item;
         }
 
-        /// Marks an object for tutorials, or removes the mark. For objects whose content can change, such as the rows of a list.
+        /// Gives an object the tag by which tutorials find it, or removes the tag if isMatch is false. For objects whose content can change, such as the rows
+        /// of a list.
         public void Tagged(string tagId, bool isMatch)
         {
             if ((item.Object.Get<TutorialTag>() ?? (isMatch ? item.Tagged(tagId).Object.Get<TutorialTag>() : null)) is { } tag)

@@ -122,7 +122,7 @@ public sealed class WorkshopJobRow : Component
         Tick();
     }
 
-    /// Updates the remaining time of the job.
+    /// Updates the progress bar and the remaining time of the workshop's running job.
     public void Tick()
     {
         if (shown != WorkshopJobState.Running) return;

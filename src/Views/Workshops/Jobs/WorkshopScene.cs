@@ -13,7 +13,7 @@ using Game.Widgets.Artifacts;
 
 namespace Game.Workshops.Jobs;
 
-/// Creates the screens of the three workshops, which have the same list. That of the forge fills the screen, the others are shown above the kingdom.
+/// Creates the screens of the three workshops: the forge, the recruitment center and the dragon pit. Each has a worker and a list of jobs.
 public static class WorkshopScene
 {
     public const string Forge = "ForgeScreenScene", RecruitCenter = "RecruitCenterScreenScene", DragonPit = "DragonPitScreenScene";

@@ -6,13 +6,13 @@ using Infrastructure.Waiting;
 
 namespace Game.Workshops.Jobs;
 
-/// Opens the list of jobs at this level. HasHand adds a tutorial hand, also in the following dialog.
+/// Opens a workshop's list of jobs, such as crafting artifacts, at this level. HasHand adds a tutorial hand, also in the following dialog.
 public sealed record WorkshopScreenRequest(int Level, bool HasHand = false);
 
 /// Opens the screens of the workshops, and tells the player when a job had to be undone.
 public sealed class WorkshopScreenOpener(ForgeScreenUIController forge, RecruitCenterScreenUIController recruits,
     DragonPitScreenUIController pit, IProjectContextSignalBus signals)
-    : SignalListenerService
+    : SignalListenerBase
 {
     public override void Initialize() => listening.To<WorkshopJobUndoneSignal>(signals, _ => ReportUndoneJob().Forget());
 

@@ -85,13 +85,14 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         foreach (var row in rows) row.Refresh();
     }
 
-    /// Scrolls to a level. The first one is at the top.
+    /// Scrolls to a job of the workshop by its level. The first one is at the top.
     void ScrollToLevel(int level)
     {
         if (level >= 1 && level <= rows.Count && rows.Count > 1) scrollRect.Normalized = new(0, 1 - (level - 1) / (float)(rows.Count - 1));
     }
 
-    /// Handles a click on a job. Ignored while a job is being collected, so that a double click doesn't start another one.
+    /// Handles a click on the workshop's job of this level: starts it, offers to finish it early, or collects its result. Ignored while a result is being
+    /// collected, so that a double click doesn't start another job.
     void Act(int level)
     {
         if (Workshop.IsBusy) return;
@@ -111,7 +112,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         hand = null;
     }
 
-    /// Shows a loading overlay while a job is being collected or cancelled, unless that is finished quickly.
+    /// Shows a loading overlay while the result of a workshop's job is being collected or a job is being cancelled, unless that is finished quickly.
     void CoverWhileBusy()
     {
         busySeconds = Workshop.IsBusy ? busySeconds + Loop.UnscaledDelta : 0;

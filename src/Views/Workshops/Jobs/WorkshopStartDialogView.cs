@@ -30,7 +30,7 @@ public sealed record WorkshopStartDialogRequest(Workshop Workshop, int Level, bo
 /// The dialog for starting a job: its cost, duration and possible results.
 public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsCell> chances) : ModalPopup, IUIControllerView<WorkshopStartDialogRequest>
 {
-    [Inject] readonly StructureRowFactory structureRowFactory = null!;
+    [Inject] readonly StructureInfoRowFactory structureRowFactory = null!;
     [Inject] readonly WorkshopJobController jobController = null!;
     [Inject] readonly WorkshopConfig workshopConfig = null!;
     [Inject] readonly IPlayerSummonManager summons = null!;

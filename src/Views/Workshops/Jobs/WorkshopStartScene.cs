@@ -32,7 +32,7 @@ public static class WorkshopStartScene
         var start = dialog.CappedButton("00:00:00", "", Palette.Yellow, textSize: 36).AsDefault().BottomRight(364, 124, x: -35, y: 34);
         start.Object.Name = "StartJob";
         start.Label.AutoSize(22);
-        return root.Add(new WorkshopStartDialogView(new(new(ChanceStatsBuilder.ChanceStatsCell), odds.Object, poolSize: 1))
+        return root.Add(new WorkshopStartDialogView(new(new(ChanceStatsCellBuilder.ChanceStatsCell), odds.Object, poolSize: 1))
         {
             background = backdrop.Touchable(),
             title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),

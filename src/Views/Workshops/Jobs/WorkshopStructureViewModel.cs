@@ -52,7 +52,7 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager building
         pending = null;
     }
 
-    /// Shows the way to a quest's target: the building's upgrade, or a job of the required level.
+    /// Shows the way to a quest's target: the workshop's upgrade, or a job of the required level. additionalData is this level, if the quest requires one.
     public override StructureGuidanceResult ConfigureStructureGuidance(StructureGuidanceType guidanceType, object? additionalData)
     {
         ForgetGuidance();

@@ -7,7 +7,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// The training grounds on the map. The bubble shows a hero who can level up, otherwise a free place.
+/// The training grounds on the kingdom's map. The bubble shows a hero who can level up, otherwise a free place.
 public sealed class KingdomStructureViewModelTrainingGrounds(IUnlockConditionsManager unlocks,
     ITrainingGroundsManager training, TrainingGroundsUIController screen)
     : KingdomStructureViewModelBase(KingdomStructureType.TrainingGrounds, unlocks)

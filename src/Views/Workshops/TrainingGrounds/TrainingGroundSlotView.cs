@@ -42,7 +42,7 @@ public sealed class TrainingGroundSlotView : Component
     double cooldownEnd;
     int? shownPercent;
 
-    /// Raised when the player wants to select a hero for this place.
+    /// Raised when the player wants to select a hero for this place on the training grounds. Passes the place's index.
     public event Action<int>? OnSelectCharacterRequired;
 
     public required Label rateText { get; init; }
@@ -103,7 +103,7 @@ public sealed class TrainingGroundSlotView : Component
         Refresh();
     }
 
-    /// Updates the place once per second. Usually, only the progress has changed.
+    /// Updates this place of the training grounds once per second. Usually, only the progress of the training has changed.
     public void Tick()
     {
         if (shown != CurrentLook) Refresh();
@@ -157,7 +157,7 @@ public sealed class TrainingGroundSlotView : Component
         upgradeButton.Clicked += () => AskToUpgrade(upgradeButton);
     }
 
-    /// Removes the hero, since all avatars of the screen are returned to the pool.
+    /// Removes the hero who is training here when the screen is hidden, since all avatars of the screen are returned to the pool.
     protected override void OnDisable()
     {
         displayedCharacter = null;

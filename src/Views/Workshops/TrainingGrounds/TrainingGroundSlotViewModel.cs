@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// A place on the training grounds with its data and actions.
+/// A place on the training grounds: the hero in it, his experience per hour, and the price of unlocking or upgrading the place.
 public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsManager training,
     TrainingGroundsSlotEconomy economy, ILocalPlayerProvider players, IColorsLibrary colors)
 {
@@ -17,7 +17,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     public int MaxSlotLevel => economy.GetMaxLevel();
     public int XpPerHour => training.GetXpHourForSlot(slotIndex);
 
-    /// The price of unlocking the training place or of its next level.
+    /// The price in diamonds of unlocking the training place or of its next level.
     public int UpgradeOrUnlockCost => economy.GetUpgradeCost(SlotLevel + 1);
     public ICharacter? GetTrainingCharacter()
         => SlotLevel > 0 && training.GetSlotData(slotIndex).characterSerialId is > 0 and var id ? players.LocalPlayer?.GetCharacterBySerialId(id) : null;

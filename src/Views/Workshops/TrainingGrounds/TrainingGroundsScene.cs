@@ -54,7 +54,7 @@ public static class TrainingGroundsScene
         void Arrange(bool isWide)
         {
             // in each landscape, the decorations are beside the places
-            background.Show(new Landscape(isWide ? "training-yard-wide" : "training-yard"));
+            background.Show(new LandscapePicture(isWide ? "training-yard-wide" : "training-yard"));
             var (columns, rows) = isWide ? (3, 2) : (2, 3);
             yard.Center(columns * PlaceWidth, rows * TrainingGroundSlotView.Height);
             foreach (var (index, slot) in slots.Index()) slot.Object.AnchorMin = slot.Object.AnchorMax = (isWide ? widePlaces : places)[index];

@@ -13,7 +13,7 @@ namespace Game.Battles.Actions.Arrivals;
 /// Summons minions.
 public sealed class BattleAtomicActionSpawn : BattleAtomicActionTargeted
 {
-    /// The ids of possible minions. One is chosen randomly.
+    /// The ids of the minions that this action can summon. One of them is chosen randomly.
     public required IReadOnlyList<int> spawnIds { get; init; }
     public int minionLevelModifier { get; init; }
     [AllowedRange(1, 12)] public int spawnAmount { get; init; } = 1;

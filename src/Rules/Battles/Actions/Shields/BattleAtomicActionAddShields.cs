@@ -7,7 +7,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Actions.Shields;
 
-/// Gives shields to the targets, up to their limit.
+/// Gives shields, which absorb a part of the damage of an attack, to the targets, up to their limit.
 public sealed class BattleAtomicActionAddShields : BattleAtomicActionTargeted
 {
     [AllowedRange(0, 99)] public int shieldsToAdd { get; init; } = 1;

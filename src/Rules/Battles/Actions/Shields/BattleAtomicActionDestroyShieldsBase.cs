@@ -5,7 +5,6 @@ using Game.Characters;
 
 namespace Game.Battles.Actions.Shields;
 
-/// Base class of actions that remove shields.
 public abstract class BattleAtomicActionDestroyShieldsBase : BattleAtomicActionTargeted
 {
     protected abstract int MaxShieldsToDestroy(ICharacter target);

@@ -13,7 +13,7 @@ namespace Game.Battles.Control.Scripts;
 /// Lets the player choose actions, but accepts only the next step of a tutorial's script. Each step is shown when the highlights are drawn.
 public sealed partial class ScriptedBattlePlayerActionManager(
     BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager autoActionManager,
-    BattleTutorialProgress tutorial, IScriptDialogPresenter dialogPresenter, BattleClock clock, IAnalyticsManager analytics)
+    BattleTutorialScript tutorial, IScriptDialogPresenter dialogPresenter, BattleClock clock, IAnalyticsManager analytics)
     : ManualBattlePlayerActionManager(battle, battleUI, uiState, inputListener, autoActionManager), IBattlePlayerActionManager, IBattleListener
 {
     readonly IReadOnlyList<ScriptableBattleAction> steps = tutorial.Script?.battleConfig.actions ?? [];
@@ -26,7 +26,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
     protected override bool IsBottomBarAllowed => isSkipping || NextStep is not { shouldHideSkills: true };
     ScriptableBattleAction? NextStep => steps.ElementAtOrDefault(next);
 
-    /// The step that the player must perform. Null while he can choose freely.
+    /// The step of the tutorial that the player must perform now in the battle. Null while he can choose freely.
     ScriptableBattleAction? ForcedStep => isSkipping || presented?.actionType == ActionType.FreePlayTillNextWave ? null : presented;
 
     public override void SetActive(bool active)
@@ -45,7 +45,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         GiveBackControls();
     }
 
-    /// Ends the script after its last step, since the battle may end before the player can choose again.
+    /// Ends the tutorial's script for the battle after its last step, since the battle may end before the player can choose again.
     public void OnTurnTaken()
     {
         if (next >= steps.Count) OnScriptLeft();

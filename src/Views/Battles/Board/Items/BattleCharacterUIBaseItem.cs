@@ -37,7 +37,7 @@ public abstract class BattleCharacterUIBaseItem : Component
         durationLeftText.Text = $"{DurationLeft}";
     }
 
-    /// Creates the tooltip that explains the icon. Null if there is nothing to explain.
+    /// Creates the tooltip that explains this small icon, which shows a status or another effect on a character. Null if there is nothing to explain.
     protected abstract InfoTooltipProperties? CreateTooltip();
 
     protected override void OnEnable()

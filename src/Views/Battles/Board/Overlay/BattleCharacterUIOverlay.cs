@@ -56,7 +56,7 @@ public sealed class BattleCharacterUIOverlay : Component
         ShowPresent();
     }
 
-    /// Shows the predicted effect of an action. classRelation is that of the actor to this character.
+    /// Shows the predicted effect of an action on this character. classRelation tells whether the actor's class has an advantage over the character's.
     public void ShowPrediction(ActionPredictionResultPerTarget? prediction, CharacterClassRelation classRelation)
     {
         prediction ??= emptyPredictionResult;

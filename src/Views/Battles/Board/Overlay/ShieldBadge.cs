@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Board.Overlay;
 
-/// A shield icon on which a number can be read.
+/// A shield icon as the background for the number of a character's shields. It has a crack if IsBroken is true.
 sealed record ShieldBadge(RgbColor Tone, bool IsBroken) : WidgetSprite
 {
     const float DrawnSize = 24;

@@ -44,7 +44,7 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
 
     public void ToggleTooltips(bool shouldEnable) => isTooltipDisabled = !shouldEnable;
 
-    /// Moves the arrow to the ability's button, whose position isn't known earlier.
+    /// Moves the panel's arrow to the button of the ability that the panel describes. The button's position isn't known earlier.
     public void LateUpdate()
     {
         if (abilityItem != null) bottomArrow.Move(x: bottomArrow.PlaceOf(abilityItem).X);

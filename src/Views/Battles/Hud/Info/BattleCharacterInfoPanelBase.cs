@@ -40,7 +40,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
 
     internal static Sound SoundOfChoice(bool isEnemy, bool didAlreadyAct) => isEnemy || didAlreadyAct ? Effects.Inspect : Effects.Select;
 
-    /// Shows the panel for a character.
+    /// Shows the battle panel with the details of a character. With isSilent, no sound is played.
     protected void InternalInit(ICharacter character, bool isEnemy, bool didAlreadyAct, bool isSilent = false)
     {
         if (character != Character && !isSilent) audioManager.PlayRawClip(SoundOfChoice(isEnemy, didAlreadyAct));
@@ -75,7 +75,8 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     {
         parts.Statuses.Clear();
         foreach (var status in character.ContextData.CharacterStatuses)
-            if (!status.BaseData.IsTechnicalStatus) parts.Statuses.StatusItem(BattleInfoPanelExtensions.SmallItem).Init(status.BaseData, status.DurationLeft);
+            if (!status.BaseData.IsTechnicalStatus) parts.Statuses.StatusItem(BattleInfoPanelFactoryExtensions.SmallItem)
+                .Init(status.BaseData, status.DurationLeft);
     }
 
     void ExplainClass()

@@ -99,7 +99,7 @@ public sealed class PauseBattleContainer : PresentableScreen
         battleEngine.Clock.Pause();
     }
 
-    /// Resumes the battle at its speed, or resets the speed if the battle is over.
+    /// Called when the pause menu is closed. Resumes the battle at its speed, or resets the speed if the battle is over.
     protected override void OnScreenStop()
     {
         var isGoingOn = battleInfo.result == BattleInfoResult.NotSet && speed.Object.IsActive;

@@ -26,7 +26,7 @@ public sealed class PortalBattleProgressBarViewModel(BattleInfo battleInfo, IBat
         return (NodeStates.Count - removed, GetCurrentTurn() - removed + 1);
     }
 
-    /// The summoned groups of enemies that were ever defeated completely.
+    /// The turns whose enemies from the portal were defeated completely. A turn still counts if one of its enemies is revived later.
     public IReadOnlySet<int> GetClearedWaveIndices()
     {
         clearedWaves.UnionWith(summons.GetClearedWaves());

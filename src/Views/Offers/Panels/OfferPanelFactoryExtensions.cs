@@ -1,0 +1,45 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Kit;
+using Game.Shop;
+using Infrastructure.Formatting;
+
+namespace Game.Offers.Panels;
+
+/// Creates the common parts of offer panels.
+static class OfferPanelFactoryExtensions
+{
+    public const float Width = 672;
+
+    extension(ISceneElement at)
+    {
+        /// Creates the gift buttons at the upper edge of an offer's panel, above everything that was created before. If the offer has an additional gift, one
+        /// of them is shown, at which the player can collect it.
+        public IReadOnlyList<Button> AddGifts(int count) => [.. Enumerable.Range(0, count).Select(index => at.Icon("gift", 72)
+            .Top(72, 72, x: ((index + .5f) / count - .5f) * 560, y: -34).Wiggles(angle: 10, pause: 2).Clickable())];
+
+        public SpriteGraphic Scenery() => at.Child("Scenery").Add(new SpriteGraphic()).Fill();
+    }
+
+    extension(ActionButton button)
+    {
+        /// Shows the offer's price on its button, or the action if the offer has no price.
+        public void ShowOffer(OfferPanelViewModel offer)
+        {
+            var isPriced = offer.ShouldShowPurchaseButton;
+            button.Object.SetActive(isPriced || offer.ShouldShowCollectButton);
+            button.Interactable = offer.IsButtonInteractable;
+            button.ShowPriceOf(offer, isPriced ? offer.FreeText : offer.CollectButtonLeftText, isPriced ? offer.BuyButtonTopText : "");
+            if (isPriced && offer.IsAdGated) button.SetIcon("puppets");
+        }
+
+        public void ShowPriceOf(AbstractOfferPanelViewModel offer, string text, string topText)
+        {
+            (button.Text, button.TopText, button.Color) = (text, topText, text == "" ? PriceStyleSelector.GetColor(offer.Offer) : Palette.Yellow);
+            button.ShowPrice(text == "" ? PriceStyleSelector.Icon(offer.Offer) : null, text == "" ? PurchaseService.GetPrice(offer.Offer).ToGameString()
+                : null);
+        }
+    }
+}
