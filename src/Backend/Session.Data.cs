@@ -4,7 +4,7 @@ using Infrastructure.Cloud;
 
 namespace Backend;
 
-/// The part of the session that gives access to the database and to the user's files.
+/// The part of a client's connection to the online world that gives access to the database and to the user's files.
 public sealed partial class Session
 {
     const int MetadataBytes = 16 << 10;

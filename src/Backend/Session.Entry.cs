@@ -35,7 +35,7 @@ public sealed partial class Session
 
     public bool HasOwner(CloudCredential credential) => world.Transact(() => world.Accounts.HasOwner(credential));
 
-    /// The password hash of this name. Null if the name is still free.
+    /// The password hash of this account name. Null if the name is still free.
     public PasswordHash? PasswordOf(string name) => world.Transact(() => world.Accounts.PasswordOf(name));
 
     /// Checks the password of an account name. True if it is correct or the name is free. A free name gets this password as soon as an account is linked to

@@ -81,7 +81,7 @@ public sealed class World : IDisposable
     /// Simulates other players for a part of the time since the last run. False if there is more to simulate.
     public bool CatchUpStep() => Transact(() => PlayerSimulation?.CatchUpStep() != false);
 
-    /// Brings the simulated players up to date before this database path is read.
+    /// Brings simulated players up to date before this path of the database is read, if it contains their data.
     internal void Prepare(string path)
     {
         switch (path.Split('/'))

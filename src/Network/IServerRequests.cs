@@ -19,7 +19,7 @@ public interface IServerRequests
     Task Reload(int requestId);
     Task SignOut(int requestId);
 
-    /// Makes a login token invalid. The answer is true if the user has an account on this server.
+    /// Makes a login token invalid. The server answers the request with true if the user has an account there.
     Task EndToken(int requestId, string userId, RedactedText token);
     Task DeleteAccount(int requestId);
 

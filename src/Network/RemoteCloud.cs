@@ -130,7 +130,7 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
         return await serverConnection.Ask<T>(question, arguments);
     });
 
-    /// Starts the work in the next frame.
+    /// Starts the work in the next frame of the game loop. Until it is completed, IsIdle is false.
     Task<T> Later<T>(Func<Task<T>> work)
     {
         var answer = new TaskCompletionSource<T>();

@@ -20,8 +20,8 @@ public sealed class MonotonicClock : ITimeProvider
     DateTime last;
     TimeSpan ahead;
 
-    /// <param name="lastSeen">The time at which the world was last open. Null for a new one.</param> <param name="isMachineRight">Uses the system clock's
-    /// time in any case, even if it is far ahead or behind.</param>
+    /// <param name="lastSeen">The time at which the online world was last open. Null for a new one.</param> <param name="isMachineRight">Uses the system
+    /// clock's time in any case, even if it is far ahead or behind.</param>
     public MonotonicClock(ITimeProvider deviceClock, DateTime? lastSeen, bool isMachineRight = false)
     {
         this.deviceClock = deviceClock;

@@ -14,7 +14,8 @@ sealed class Outbox
     readonly Func<Task> whenSaved;
     readonly Action cutOff;
 
-    /// <param name="whenSaved">Completes when all changes up to now are on the disk.</param>
+    /// <param name="whenSaved">Returns a task that completes when all changes up to now are on the disk.</param> <param name="cutOff">Ends the connection to
+    /// the client. Called when the outbox is closed.</param>
     public Outbox(IClientProxy client, Func<Task> whenSaved, Action cutOff)
     {
         (this.client, this.whenSaved, this.cutOff) = (client, whenSaved, cutOff);

@@ -32,7 +32,7 @@ sealed class SaveFileEndpoints(WorldHost host, Limits limits, ClientThrottle cli
             (HttpContext httpContext, string path, long? generation) => Answer(httpContext, (session, _) => Done(() => session.Delete(path, generation))));
     }
 
-    /// Answers a request for a save file. The token is checked before the request's content is read.
+    /// Answers a request for a save file. The token with which the client identifies its user is checked before the request's content is read.
     async Task Answer(HttpContext httpContext, Func<Session, FileStream, IResult> work)
     {
         var addressQuota = clientThrottle.FromAddress(httpContext.Connection.RemoteIpAddress);

@@ -45,7 +45,8 @@ sealed class Visit : IDisposable
     public Task Admit(int requestId, Func<Session, CloudUser?> enter, bool isNew) => Ask(requestId, session =>
         enter(session) is { } known ? new SignInResponse(known.UserId, session.Name, isNew ? session.IssueToken() : null) : null);
 
-    /// Executes work in the server's world and returns its result. If the connection was closed meanwhile, does nothing and returns the default value.
+    /// Executes work for this client on the thread that owns the server's data, and returns its result. If the client's connection was closed meanwhile, does
+    /// nothing and returns the default value.
     public Task<T?> Do<T>(Func<Session, T> work) => host.Do(_ =>
     {
         if (closed.IsCancellationRequested) return default;

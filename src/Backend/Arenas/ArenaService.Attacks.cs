@@ -4,8 +4,8 @@ using Infrastructure.Logging;
 
 namespace Backend.Arenas;
 
-/// The part that lets simulated players attack the defense of each player who fights in this cycle. Each attack is fought once, against the defense of that
-/// moment.
+/// The part that lets simulated players attack the defense of each player who takes part in the arena's current cycle. Each attack is fought once, against
+/// the defense that the player has at that moment.
 sealed partial class ArenaService
 {
     const int Win = 1, Loss = -1, AttackersAround = 60;

@@ -6,7 +6,7 @@ namespace Backend.Arenas;
 /// The part that lets real players of one world meet each other in the arena as they meet simulated players.
 sealed partial class ArenaService
 {
-    /// The maximum number of battles that one player can fight in a day: he starts with all tickets and gets one more each hour.
+    /// The maximum number of arena battles that one player can fight in a day: he starts with all tickets and gets one more each hour.
     const int FightsADay = 34;
 
     /// True if this opponent has a defense that can be attacked. Simulated players always have one.

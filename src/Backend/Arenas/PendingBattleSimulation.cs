@@ -1,6 +1,6 @@
 namespace Backend.Arenas;
 
-/// A simulated battle that must be fought before a function can answer. Any thread may fight it; its result is stored in a transaction.
+/// A simulated battle that must be fought before a server function can answer its client. Any thread may fight it; its result is stored in a transaction.
 public sealed class PendingBattleSimulation(Func<bool> fight, Action<bool> settle)
 {
     bool isWon;

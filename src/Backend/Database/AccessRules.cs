@@ -38,7 +38,8 @@ static class AccessRules
         };
     }
 
-    /// Answers a query for the latest messages of a chat channel. Only members may read a guild's channel.
+    /// Answers a query for the latest messages of a chat channel. Only members may read a guild's channel. Null if the query has another form or there is no
+    /// such channel.
     static PermittedQuery? Chat(DatabaseQuery query, string me)
     {
         if (query is not { OrderByChild: "time", LimitToLast: > 0 and <= MostMessages and var most }) return null;

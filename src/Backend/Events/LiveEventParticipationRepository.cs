@@ -164,7 +164,7 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
         if (ended.Count > 0) store.Write($"{Due}/{userId}", due);
     }
 
-    /// Sends unread tournament letters again when a player comes back, because the game ignores letters older than a week.
+    /// Renews the dates of unread tournament messages in a player's inbox when he comes back, because the game ignores messages older than a week.
     public void RenewLetters(string userId, long now)
     {
         foreach (var child in store.ChildrenBy($"{PlayerInboxExtensions.Node}/{userId}", PlayerInboxExtensions.DidCollect, "false")

@@ -7,7 +7,8 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// Functions that both arenas share: weekly cycles, opponents of about the player's score, and battles that count once.
+/// The server functions that the main arena and the raids arena share: weekly cycles, opponents with about the player's score, and battles that count only
+/// once even if they are reported again.
 abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
     ISimulatedPlayersContent content,
     IDefenseBattleSimulator battles, ArenaCycleConfig kind)

@@ -20,7 +20,8 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
         return null;
     }
 
-    /// Asks to join a guild. An older request of the player is replaced if he has changed his own guild since then, because nobody could accept it.
+    /// Sends the player's request to join a guild, and returns null. An older request is replaced if he has changed his own guild since then, because nobody
+    /// could accept it any more.
     [Function("guilds-addJoinRequest")]
     public JsonNode? AddJoinRequest(Call call)
     {

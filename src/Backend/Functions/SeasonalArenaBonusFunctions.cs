@@ -4,7 +4,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// The hero classes with an advantage in both arenas, which change every two weeks.
+/// Tells the game which faction, heroes and dragons have an advantage in the main arena and the raids arena. They change every two weeks.
 sealed class SeasonalArenaBonusFunctions(ISimulatedPlayersContent content)
 {
     /// The factions, heroes and dragons that get a bonus in both arenas, for four periods of two weeks: the last one, the running one and the next two.

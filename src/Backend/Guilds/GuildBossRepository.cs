@@ -7,7 +7,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Guilds;
 
-/// Stores the boss cycles of guilds, and the damage that each player and guild has dealt.
+/// Stores for each day and week which guild bosses can be fought, and the damage that each player and guild has dealt to them.
 sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider world,
     ISimulatedPlayersContent content)
 {
@@ -22,7 +22,8 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
-    /// The present boss cycle. Begins a new one when the last is over. No cycle's id is used twice, even when the clock was set back.
+    /// The current cycle of the daily or the weekly guild boss, which is the period in which the guilds fight him. Begins a new one when the last is over. No
+    /// cycle's id is used twice, even when the clock was set back.
     public GuildBossCycleRecord Current(string category, long now)
     {
         var last = Read<GuildBossCycleRecord>($"boss-cycles/{category}");
@@ -37,7 +38,8 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     public GuildBossCycleRecord? Find(string category, string id)
         => Read<GuildBossCycleRecord>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
 
-    /// The boss cycle for which a battle counts that ended at this time. A battle against a weekly boss may end an hour late.
+    /// The record of the day or week of guild bosses to which a battle belongs that ended at this time. Battles against weekly bosses may end an hour late.
+    /// Null if there is no such record.
     public GuildBossCycleRecord? At(string category, long time, long now)
     {
         var current = Current(category, now);

@@ -47,7 +47,8 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
         }, now);
     }
 
-    /// Sends a letter about the guild. Replaces the sender's last one of this kind, so that nobody fills inboxes by founding one guild after another.
+    /// Sends a player a letter about the guild: an invitation, or the answer to his request to join. Replaces the sender's last letter of the same type, so
+    /// that nobody fills inboxes by founding one guild after another.
     void Send(string target, int type, Guild guild, string from, long now)
     {
         if (SimulatedPlayerRepository.IsSimulated(target)) return;

@@ -74,8 +74,8 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
     /// The token for push notifications: empty, since a desktop has none.
     public Task<string> GetToken() => Ask(_ => "", needsNetwork: false);
 
-    /// Waits until all changes are on the disk and the game has received the results, or until the time limit. Calls goOn repeatedly, so that the game can
-    /// process them.
+    /// Waits until all changes of the online world are on the disk and the game has received the results, or until the time limit. Calls goOn repeatedly, so
+    /// that the game can process them.
     public void Finish(TimeSpan limit, Action goOn)
     {
         for (var waited = Stopwatch.StartNew(); !said.IsCompleted && waited.Elapsed < limit; goOn()) Thread.Sleep(1);
@@ -180,7 +180,8 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
         }
     }
 
-    /// Fights the simulated battles that are due before the function answers. Calls wait for one another, so that no battle is fought twice.
+    /// Fights the simulated battles that must be finished before this server function can answer. Simultaneous calls wait for one another, so that no battle
+    /// is fought twice.
     Task Fight(Session session, string function)
     {
         return fights = FightAfter(fights);

@@ -36,7 +36,7 @@ sealed class GuildChestTaskTracker(BackendStore store, SimulatedPlayerRepository
         return chests;
     }
 
-    /// The points that the user has earned for this guild in the last seven days.
+    /// The number of tasks that the user has completed for this guild's chest in the last seven days.
     public int Contribution(Guild guild, string userId, long now)
     {
         var since = Math.Max(guild.members[userId].since, now - DaysCounted * (long)SimulatedPlayerRepository.Day);

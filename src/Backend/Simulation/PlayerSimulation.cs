@@ -238,7 +238,7 @@ sealed partial class PlayerSimulation(
             .Select(number => new Free(number, simulatedPlayers.StatsOf(number, day)))];
     }
 
-    /// A simulated player without a guild.
+    /// A simulated player without a guild: his number among all simulated players, and his current progress.
     sealed record Free(int Number, SimulatedPlayerProgressData Figures)
     {
         public int Level => Figures.Level;

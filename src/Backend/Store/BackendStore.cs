@@ -38,7 +38,8 @@ public sealed partial class BackendStore : IDisposable
     /// always the same.
     public int DrawSeed() => random.Next();
 
-    /// Creates a random id of hexadecimal digits. It can't be predicted, except for a world in memory, where tests must be repeatable.
+    /// Creates a random id of hexadecimal digits. It can't be predicted, unless the server's database is only in memory, as in tests, which must be
+    /// repeatable.
     public string DrawId(int length)
     {
         if (checkpointWorker != null) return RandomNumberGenerator.GetHexString(length, lowercase: true);
@@ -219,7 +220,7 @@ public sealed partial class BackendStore : IDisposable
         growth += length - ((long?)Command("SELECT length(json) FROM node WHERE path = $1", path).ExecuteScalar() ?? -path.Length);
     }
 
-    /// Notes a damaged record, which is left out of answers and deleted soon. Older copies of the world still contain it.
+    /// Reports a damaged record of the database. Queries leave it out, and it is deleted at the end of the next transaction. Backups may still contain it.
     void ReportDamage(string path)
     {
         isDamaged = true;

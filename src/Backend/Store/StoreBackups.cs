@@ -10,7 +10,7 @@ static class StoreBackups
     const int LastKept = 4, DaysKept = 3;
     const string Time = "yyyy-MM-ddTHH-mm";
 
-    /// Makes a backup. False if the new copy is damaged: then it replaces no older one. The world can be written to meanwhile.
+    /// Makes a backup of the server's database, which can be written to meanwhile. False if the copy is damaged: then it replaces no older backup.
     public static bool TryMake(SqliteConnection world, DateTime now)
     {
         var path = world.DataSource;

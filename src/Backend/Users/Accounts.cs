@@ -7,7 +7,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// Stores the user accounts, and the platform names that are linked to them.
+/// Stores the user accounts, and the account names under which players sign in on several devices.
 sealed class Accounts(BackendStore store, ITimeProvider clock)
 {
     const string Node = "accounts", Names = "platform-names", Owner = "userId", Used = "used", Password = "password";
@@ -76,7 +76,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         store.DeleteAllOf(userId, SaveHistory.Backup);
     }
 
-    /// True if the account was deleted. Recognised by its last save, which is kept for the support.
+    /// True if the account was deleted. Recognised by its last save, which is kept in case the player contacts customer support.
     public bool WasDeleted(string userId) => CanBeId(userId) && Find(userId) == null
         && store.SavesOf(userId).Exists(save => save.FileName == SaveHistory.Backup);
 

@@ -15,7 +15,8 @@ public static class PlayerInboxExtensions
     const string Had = "letter";
     const int KeptOfTooMany = 400, PurchaseReported = 13, MemberGift = 12;
 
-    /// Sends a letter. The message has the inbox's own field names, with enumerations as numbers. False if the player has had a letter with this key before.
+    /// Sends a message to the player's inbox. `message` has the inbox's own field names, with enumerations as numbers. False if the player has already
+    /// received a message with this key.
     public static bool SendLetter(this BackendStore store, string userId, string key, JsonObject message, long now)
     {
         if (!DatabaseKeyValidator.IsValidFirebaseKey(key)) throw FunctionException.InvalidParameter("key");

@@ -63,7 +63,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
     /// The numbers of the simulated players who haven't stopped playing on this day. Days are counted from the creation of the online world.
     public IEnumerable<int> ActiveOn(double day) => Enumerable.Range(0, First.Count + (int)(day * ArrivalsADay)).Where(number => Find(number).End > day);
 
-    /// The time of a day of the simulated world, in Unix milliseconds, calculated from the current time.
+    /// Converts a day of the simulated world to Unix milliseconds. Days are counted from the creation of the world.
     public long TimeOf(double day) => clock.Now.toTimestamp() - (long)((Age - day) * Day);
 
     public double DayOf(long time) => Age - (clock.Now.toTimestamp() - time) / Day;

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Building;
 
-/// Draws the graphics of a branch in advance on other threads, while the player still sees something else.
+/// Draws the graphics of an object and everything inside it in advance on other threads, while the player still sees something else.
 public static class GraphicsPreloader
 {
     /// Completes when all graphics of the branch are ready. Without a window it takes the same number of frames on any machine.

@@ -127,7 +127,7 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Fills the stage; in a wide window it becomes a column at the right edge.
+        /// Fills the parent. In a wide window, the object becomes a column at the right edge instead.
         public T AsSidePanel()
         {
             item.Object.Add(new SidePanelLayout());
@@ -153,7 +153,7 @@ public static class ScenePlacementExtensions
         /// Takes one of several equal columns of its parent, counted from the left.
         public T Part(int index, int of) => item.Share(index / (float)of, (index + 1) / (float)of);
 
-        /// Fills the parent's width between these two shares.
+        /// Fills the parent's width from one share of it to another. 0 is its left edge, 1 its right edge.
         public T Share(float from, float to)
         {
             var o = item.Fill().Object;

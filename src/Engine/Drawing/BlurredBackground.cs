@@ -27,7 +27,7 @@ public sealed class BlurredBackground : Graphic
         else since = Loop.UnscaledTime;
     }
 
-    /// Captures the background again in the next frame. The old picture is shown until then.
+    /// Captures what is behind this blurred background again in the next frame. The old picture is shown until then.
     internal void Recapture() => taken = default;
 
     internal bool IsTaken(Vector2 size) => picture is not null && taken == (size, Pictures.Density);

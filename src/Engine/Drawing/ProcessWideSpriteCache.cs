@@ -10,7 +10,8 @@ public sealed class ProcessWideSpriteCache(long room)
     readonly ConcurrentDictionary<(StaticSprite Still, Vector2 Size, float Density), Lazy<SKImage>> pictures = [];
     long used;
 
-    /// Returns the sprite's image, and draws it if it isn't stored yet. The result is a copy that the caller may dispose.
+    /// Returns the sprite's image, and draws it if it isn't stored yet. `bytes` is its size in memory; if there isn't enough room for it, it isn't stored.
+    /// The caller may dispose the result.
     internal SKImage Get(StaticSprite staticSprite, Vector2 size, float density, long bytes, Func<SKImage> draw)
     {
         var key = (staticSprite, size, density);

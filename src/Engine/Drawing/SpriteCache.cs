@@ -28,7 +28,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
 
     public int Count => pictures.Count;
 
-    /// The memory limit in bytes. Less for a small window, more for a wide one, which shows more sprites.
+    /// The memory limit for the images of drawn sprites, in bytes. Lower for a small window, higher for a wide one, which shows more sprites.
     long MemoryLimit => (long)(room * Math.Min(1, Density * Density) * MathF.Sqrt(breadth));
 
     /// The tasks of all sprites that are still being drawn, for callers that must wait for them.
@@ -44,7 +44,8 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     /// A cache that several games in the same process share, as in tests. If null, the game only uses its own.
     public ProcessWideSpriteCache? Shared { get; set; }
 
-    /// If true, a frame waits for all its sprites, as needed for single pictures.
+    /// If true, a frame is only finished when all its sprites are drawn, as needed for a screenshot. If false, missing sprites appear in later frames, so
+    /// that the game doesn't stutter.
     public bool WaitsForSprites { get; set; } = true;
 
     /// Called at the beginning of a frame. Removes sprites of another density, and the least recently shown ones if memory is short. The greater

@@ -4,7 +4,8 @@ using Engine.Typography;
 
 namespace Engine.Input;
 
-/// Describes the stage in words, for the remote control and tests: which texts can be read, and what can be tapped.
+/// Describes in words what the window shows: which texts can be read, and what can be tapped. Used by tests, and by the remote control, which takes text
+/// commands on the standard input.
 public sealed class AutomationInspector(Stage stage, TouchDispatcher touchDispatcher)
 {
     /// All visible texts, with those behind a dialog.

@@ -20,7 +20,6 @@ public sealed class Keyboard
         };
     }
 
-    /// Raised when the keyboard focus changes.
     public event Action? FocusedInputChanged;
 
     public ITextInputHandler? FocusedInput

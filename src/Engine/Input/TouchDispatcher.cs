@@ -29,7 +29,7 @@ public sealed class TouchDispatcher
     /// Raised before a press is handled, with the handler that was hit. Null if nothing was hit.
     public event Action<IPointerHandler?>? Pressed;
 
-    /// The distance after which a press becomes a drag.
+    /// The distance after which a press becomes a drag, in units of the stage.
     public float DragThreshold { get; set; } = 12;
 
     /// True to ignore presses that are probably accidental, such as a second click that hits a button which has just appeared. False for automated input.
@@ -195,7 +195,7 @@ public sealed class TouchDispatcher
         return null;
     }
 
-    /// True if a touch can reach the button.
+    /// True if a click could reach the button now: it is enabled and not covered by another object, and input isn't blocked.
     public bool Reaches(Button button)
     {
         if (IsLocked || !button.IsOn || Group.IsDisabled(button.Object)) return false;

@@ -35,7 +35,7 @@ public sealed class SidePanelLayout : Component, ILayout
         return width / (picture.WindowSize.X + (picture.Object.Get<FillWindowWidthLayout>() is null ? 0 : width));
     }
 
-    /// Places a list on the lower edge of the stage, with this width and height.
+    /// Places a list in the lower right corner of the window, scaled so that it gets this width and height.
     public static void PlaceAtBottom(SceneObject list, float width, float height)
     {
         var scale = width / Width;

@@ -5,7 +5,7 @@ namespace Engine.Physics;
 /// A circle that moves over the ground and slides along obstacles.
 public sealed class Walker(ColliderRegistry colliderRegistry, float radius) : Component, IFixedUpdate
 {
-    /// A walker that advances by less than this share of a step is blocked.
+    /// A moving character that advances by less than this share of a step counts as blocked by an obstacle.
     const float Tolerance = .05f;
 
     readonly List<Collider> inside = [];
@@ -13,7 +13,7 @@ public sealed class Walker(ColliderRegistry colliderRegistry, float radius) : Co
     /// The velocity with which the character tries to move, in units per second. Obstacles can stop him.
     public Vector2 Velocity { get; set; }
 
-    /// How far the walker steps aside to get around an obstacle.
+    /// How far the character steps aside to get around an obstacle.
     public float SidestepDistance { get; init; }
 
     public void FixedUpdate()

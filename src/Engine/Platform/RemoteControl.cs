@@ -174,7 +174,7 @@ public sealed class RemoteControl
         Window.PushDirectionKey(way, isDown: false);
     }
 
-    /// Lets the player's character walk along the path that the game shows, for this number of seconds.
+    /// The steps of the remote control command that lets the player's character walk for this number of seconds along the path that the game shows.
     IEnumerable WalkOn(double seconds)
     {
         var held = new HashSet<Key>();

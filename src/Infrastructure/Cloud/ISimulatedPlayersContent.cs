@@ -64,7 +64,6 @@ public interface ISimulatedPlayersContent
     /// The text of a system message in a chat.
     string Notice(ChatNoticeKind notice, string languageCode, string name);
 
-    /// True if the text contains offensive words.
     bool IsOffensive(string text);
 }
 

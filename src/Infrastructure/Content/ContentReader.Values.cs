@@ -28,7 +28,8 @@ partial class ContentReader
             if (member.IsRequired && name != given && !json.TryGetProperty(name, out _)) Mistake($"\"{name}\" is missing");
     }
 
-    /// Reads a value of this type from JSON. Null after a mistake in the content.
+    /// Reads a value of this type from JSON. `step` is the value's name or index, for the position in messages about mistakes; `member` is the property that
+    /// gets the value, if any. Null after a mistake in the content.
     object? Read(JsonElement json, Type type, Step step, Shape.Member? member = null)
     {
         steps.Add(step);

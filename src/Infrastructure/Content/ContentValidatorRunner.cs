@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Infrastructure.Content;
 
-/// Finds and runs the validators among these types, except those that need a skipped table.
+/// Runs the validators of the game's content. Leaves out those that need a content table that isn't loaded.
 public sealed class ContentValidatorRunner
 {
     readonly Type[] checks;

@@ -10,7 +10,7 @@ partial class Container
     /// Creates an object that the container doesn't keep. The values are passed to parameters of their types.
     public T Create<T>(params ReadOnlySpan<object> values) where T : class => Create<T>(InjectionArgument.All(values));
 
-    /// Creates an object of a type that is known only at run time.
+    /// Creates an object of a type that is known only at run time, and fills its constructor parameters and [Inject] members with services of this container.
     public object Create(Type type)
     {
         var made = Construct(type, []);

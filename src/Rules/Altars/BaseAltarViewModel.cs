@@ -179,7 +179,8 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
             : IsToBeAskedForGear(hero) ? SacrificeObstacle.Artifacts
             : SacrificeObstacle.None;
 
-    /// The player's items that this altar accepts. Existing cells keep their counts; returns the same list if no kind of item was added or removed.
+    /// The player's items that this altar accepts. Those that are already listed keep the number that the player has selected. Returns the same list if no
+    /// kind of item was added or removed.
     IReadOnlyList<AltarItemCellViewModel> HeldItems()
     {
         if (TargetCharacter is null) return [];

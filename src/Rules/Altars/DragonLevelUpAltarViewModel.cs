@@ -24,7 +24,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
 
     static GameEconomyDragonLevelUpAltarData Rates => Economy.dragonLevelUpAltarData;
 
-    /// The food items, smallest first.
+    /// The items with dragon food that can be used at this altar, smallest first.
     IEnumerable<AllHeroesDragonFoodCellViewModel> Foods => Items.Cast<AllHeroesDragonFoodCellViewModel>();
 
     /// Selects enough food for the dragon to reach this level, or a higher one if no piece is small enough. Returns the level that it reaches.

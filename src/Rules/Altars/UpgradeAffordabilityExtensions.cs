@@ -18,7 +18,8 @@ public static class UpgradeAffordabilityExtensions
         public bool HasOfferingToLevelUp => player.AllCharacters.Count > IPlayer.PARTY_MAX_SIZE
             || CharacterClassesExtensions.VALUES.Any(of => player.itemAmount(PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of)) > 0);
 
-        /// True if the player has enough souls and spare heroes of the required rank. Mega souls don't count.
+        /// True if the player can raise the character's rank with ordinary souls and spare heroes of the required rank. Ignores Mega souls, which raise a
+        /// hero to the highest rank at once.
         public bool HasEnoughResourcesToRankUp(ICharacter character)
         {
             var rank = CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon);
@@ -33,7 +34,8 @@ public static class UpgradeAffordabilityExtensions
             => AscensionPotionsUtils.GetPotionItemRefs(character) is var (classPotion, couragePotion) && classPotion.IsHeldBy(player)
                 && couragePotion.IsHeldBy(player);
 
-        /// True if the player has a scroll or dragon tooth of this rarity or a higher one, or another copy of the hero.
+        /// True if the player has something for upgrading the character's abilities: another copy of him, or a scroll (for dragons a dragon tooth) of the
+        /// character's rarity or a higher one.
         public bool HasEnoughResourcesToUpgradeAbility(ICharacter character)
             => ObjectRarityExtension.OBJECT_RARITY_ORDER.Any(rarity => rarity.IsRarerOrEqual(character.Rarity)
                     && player.GetInventoryAbilityUpgradeItemAmount(character, rarity) > 0)

@@ -17,7 +17,8 @@ sealed class ArenaRewardsHandler(
     public IRuzOriVictoryMilestonesProvider VictoryMilestonesData => rules.MilestonesOf(StartingTier);
     public int VictoriesTowardsMilestones => rules.CountsDays ? rules.Stats.CurrentDayVictories : rules.Stats.CurrentCycleVictories;
 
-    /// The tier at the start of the cycle. Taken from the session, since a reward may be due before anything else is loaded.
+    /// The player's arena tier at the start of the weekly cycle. Calculated from the score that the server sends first, since a reward may be due before
+    /// anything else is loaded.
     TierType StartingTier => rules.Tiers.GetCurrentTierForScore(rules.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
 
     public GrantedArenaRewards PayVictory(GrantedArenaRewards battleRewards, TierType tier, bool fillsBarrel)

@@ -47,7 +47,8 @@ public sealed class DefensePartySyncer(
         players.RunWhenLocalPlayerReady(_ => Begin());
     }
 
-    /// When the towers arena is unlocked, marks the defense parties of all towers for uploading, since towers may have been built before.
+    /// When the raids arena is unlocked, in which players attack each other's towers, marks the defense parties of all towers for uploading, since towers may
+    /// have been built before.
     void Begin()
     {
         if (Data?.TowersArenaSaveData is { hasSeededInitialDefenseParties: false } save && unlocks.IsUnlocked(UnlockItemType.TowersArena))
@@ -98,8 +99,8 @@ public sealed class DefensePartySyncer(
             foreach (var tower in data.TowersArenaSaveData.pendingDefensePartyUploads.ToList()) Flush(tower).Forget();
     }
 
-    /// Uploads the defense party of the arena, or of the tower for the hero class with the number `defense`. It stays marked for uploading until the server
-    /// has its latest state.
+    /// Uploads the party that defends the player in the arena, or in the tower for the hero class with the number `defense`. If the party changes meanwhile,
+    /// it is uploaded again. Without a connection, it is uploaded later.
     async Task Flush(int defense)
     {
         if (!connection.IsConnectedToInternet || !inFlight.Add(defense)) return;

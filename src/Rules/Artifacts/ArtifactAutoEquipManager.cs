@@ -87,7 +87,7 @@ public sealed class ArtifactAutoEquipManager(
         ];
     }
 
-    /// The best artifact of each set, for each slot.
+    /// For each equipment slot, the best artifact of each set. The best one is determined by the main stat that is recommended for the hero.
     static Rack FindCandidates(List<ArtifactInstanceData> pieces, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var open = new Rack();
@@ -101,7 +101,7 @@ public sealed class ArtifactAutoEquipManager(
     }
 
     /// Chooses complete artifact sets for a hero. `open` contains the candidates for the slots that are still to be filled; the slots of the chosen sets are
-    /// removed from it.
+    /// removed from it. `advice` contains the recommended set and main stat for each slot.
     SortedDictionary<ArtifactType, ArtifactInstanceData> AssignCompleteSets(Rack open, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var chosen = new SortedDictionary<ArtifactType, ArtifactInstanceData>();
@@ -143,6 +143,6 @@ public sealed class ArtifactAutoEquipManager(
         return isWanted != (current.PrimaryStatType == recommendedStat) ? isWanted : candidate.level > current.level;
     }
 
-    /// The best free artifact of each set, for each slot that is still open.
+    /// When a hero is equipped automatically: the best available artifact of each set, for each of his slots that isn't filled yet.
     sealed class Rack : SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>>;
 }

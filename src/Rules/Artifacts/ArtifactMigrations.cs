@@ -15,7 +15,7 @@ sealed class ArtifactMigrations(
 {
     const long MostGold = 5_000_000;
 
-    /// Gold as compensation for an artifact whose stats were changed, by its level.
+    /// The gold that the player gets for an artifact whose stats were corrected by an update of the game, by the artifact's level.
     static readonly int[] goldPerLevel = [0, 150, 300, 600, 900, 2100, 3750, 5700, 9900, 15000, 21150, 36300, 53850, 74100, 129000, 191850, 262800];
 
     public IReadOnlyList<IPostInitMigration> All =>

@@ -68,7 +68,7 @@ public sealed class ArtifactOperations(
                 else character.Data.equippedArtifacts!.Remove(serialId);
     }
 
-    /// True if no free artifact of this type (artifacts or accessories) would remain.
+    /// True if selling these would leave no unworn artifact of this type (artifacts or accessories).
     public bool IsSellingAllUnequipped(IReadOnlyCollection<ArtifactInstanceData> toSell, ArtifactSetType setType) =>
         toSell.Count >= artifacts.Artifacts.Values.Count(artifact => !artifact.IsEquipped && artifact.artifactType.IsOfSetType(setType));
 
@@ -110,7 +110,6 @@ public sealed class ArtifactOperations(
         return ArtifactOperationError.None;
     }
 
-    /// The highest level to which the player can upgrade artifacts.
     public int GetMaxArtifactLevelForPlayerLevel() => Player.Level switch { < 5 => 8, < 10 => 12, _ => MAX_LEVEL };
 
     /// The gold for upgrading the artifact from its current level to this one.
@@ -123,7 +122,8 @@ public sealed class ArtifactOperations(
         : Player.gold < UpgradeGoldCost(artifact, targetLevel) ? ArtifactOperationError.InsufficientGold
         : ArtifactOperationError.None;
 
-    /// Upgrades up to this level. If that isn't possible, nothing changes.
+    /// Upgrades the artifact to this level and takes the gold. If that isn't possible, for example because the gold isn't enough for all levels, nothing
+    /// changes and the reason is returned.
     public ArtifactOperationError Upgrade(ArtifactInstanceData artifact, int targetLevel)
     {
         if (ObstacleToUpgrade(artifact, targetLevel) is not ArtifactOperationError.None and var obstacle) return obstacle;

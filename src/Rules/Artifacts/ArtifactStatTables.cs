@@ -19,7 +19,8 @@ static class ArtifactStatTables
 
     public static PerArtifactModifierData<IReadOnlyList<float>> SubPerRank { get; } = Table((modifier, rank) => Written(modifier, ROLL * Best(modifier, rank)));
 
-    /// The ranges of glyph bonuses. The best glyph adds about half a sub-stat roll.
+    /// The bonus that a glyph can add to an artifact's sub-stat, as a range for each type and rank of glyph. The highest bonus is about half of what the
+    /// sub-stat itself gives.
     public static IReadOnlyList<PerGlyphTypeRankRanges> GlyphRanges { get; } =
     [
         .. from modifier in ArtifactModifierExtensions.AllValidValues
@@ -40,7 +41,7 @@ static class ArtifactStatTables
     static float Primary(ArtifactModifier modifier, int rank, int level) =>
         Written(modifier, Best(modifier, rank) * (START + (1 - START) * level / GameConsts.Artifacts.MAX_LEVEL));
 
-    /// The main stat at the highest level: a fixed value, or a share of the stat.
+    /// The main stat of an artifact at the highest level: an amount that is added to the hero's stat, or a share by which that stat grows.
     static float Best(ArtifactModifier modifier, int rank)
     {
         var (first, last) = modifier switch

@@ -85,7 +85,8 @@ public sealed partial class PlayerArtifactsManager
         UpgradeSubModifier(artifact, artifact.subModifiers[index]);
     }
 
-    /// Adds a sub-stat from a fixed seed, so that loading an older save gives the same result.
+    /// Adds or improves an additional stat when the player upgrades an artifact. The result is always the same, so that loading an older save can't change
+    /// it.
     void AddSubModifierOfPlayer(ArtifactInstanceData artifact)
     {
         using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.RandomSeedId, RollDomain.ArtifactSubModifier, artifact.serialId, artifact.level)))

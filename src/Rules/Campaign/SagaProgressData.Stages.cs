@@ -9,7 +9,7 @@ public partial class SagaProgressData
     readonly Dictionary<string, StageProgress> recordOfStage = [];
     int lookedThrough;
 
-    /// The record of a stage. Created on first use.
+    /// The player's saved progress in a campaign stage. Created on first use.
     public StageProgress GetStageProgress(string stageId)
     {
         for (; lookedThrough < stageProgresses.Count; lookedThrough++)

@@ -30,7 +30,7 @@ public sealed partial class FirebaseManager
         });
     }
 
-    /// Raises the event for a message again, with its new content.
+    /// Raises OnArenaMessageReceived for a message in the player's inbox, also if only its content has changed.
     public void UpdateMessageContent(ArenaMessage message) => OnArenaMessageReceived?.Invoke(message);
 
     /// Raises OnArenaMessageReceived for each message in the player's inbox. One that can't be read doesn't block the others.

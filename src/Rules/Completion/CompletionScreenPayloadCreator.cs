@@ -13,7 +13,8 @@ using Infrastructure.Localization;
 
 namespace Game.Completion;
 
-/// Creates the content of completion screens. Each game mode provides its own titles and buttons; without a user interface there are no buttons.
+/// Creates the content of the screens that show the result of a battle or received rewards. Each game mode provides its own titles and buttons; without a
+/// user interface there are no buttons.
 public sealed class CompletionScreenPayloadCreator(
     Lazy<IReadOnlyList<IResultTitleFactory>> titles, Lazy<IReadOnlyList<IResultButtonsFactory>> actions, ILocalPlayerProvider players, ITimeProvider clock,
     DoubleRewards doubleRewards)

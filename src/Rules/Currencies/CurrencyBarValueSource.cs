@@ -13,7 +13,7 @@ public sealed record CurrencyBarValueSource(Func<long> Value, Func<string> Icon,
     /// Formats the displayed number, which may be an intermediate value of the animation.
     public Func<long, string> Format { get; init; } = shown => shown.ToGameString();
 
-    /// Compares the amount with its cap. Null for an amount without a cap.
+    /// Compares the displayed amount of the currency with its maximum, as for energy. Null for currencies without a maximum.
     public Func<AmountState>? State { get; init; }
 
     /// The seconds until the player automatically gets more of this currency. Null if he only gets it in other ways.

@@ -12,7 +12,7 @@ using Infrastructure.Signals;
 
 namespace Game.DailyCalendar;
 
-/// Collects the daily reward.
+/// Gives the player the reward of the day from the calendar of daily rewards, and schedules the notification about the next one.
 public sealed class DailyCalendarCollector(
     DailyCalendarUtils utils, IGameProgressManager progress, ISaveGameService saves,
     ISimpleRewardsHandler rewardsHandler, ITimeProvider clock, IAnalyticsManager analytics,

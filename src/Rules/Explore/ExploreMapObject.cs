@@ -37,7 +37,7 @@ public sealed class ExploreMapObject : IDisposable
     internal ExploreObjectDependencies Services { get; }
     internal IExplorePresenter Show { get; }
 
-    /// Where the player left the land the last time, otherwise its entrance.
+    /// The position at which the player left this land when he last explored it. If he hasn't been there yet, the land's entrance.
     public static Vector2 PlaceOf(IPlayer player, ExploreZoneData zone)
         => player.data.ExploreSaveData.GetOrCreateMapSaveData(IdOf(zone)).playerPosition is { } last
         ? new(last.X, last.Y)
@@ -46,7 +46,7 @@ public sealed class ExploreMapObject : IDisposable
     /// The object with this id. Null if it was removed.
     public ExploreObject? Find(string id) => objects.GetValueOrDefault(id);
 
-    /// Starts the behaviours that are triggered at the beginning of a visit. Call it when all objects of the land are placed.
+    /// Starts the behaviours that are triggered when the player enters a land. Call it when all objects of the land are placed.
     public void Begin()
     {
         var quests = Services.Quests;

@@ -6,7 +6,8 @@ using Infrastructure.Content;
 
 namespace Game.Explore;
 
-/// Checks that all quests in the lands can be completed, that rewards are given only once, and that the player can't get stuck.
+/// Checks the lands, the maps on which the player walks around: all quests there can be completed, rewards are given only once, and the player can't get
+/// stuck.
 sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsContainer missions, IGameStaticDataContainer content) : IContentValidator
 {
     readonly HashSet<string> steps = [.. missions.exploreMissionSections.SelectMany(section => section.Missions).SelectMany(mission => mission.uniqueIds)];

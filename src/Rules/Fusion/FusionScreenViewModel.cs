@@ -102,7 +102,8 @@ public sealed class FusionScreenViewModel(
         requirement.CharacterId != 0 && !addedCharacters.ContainsKey(requirement)
             && Player.CharactersLookupService.CharactersByBaseId.ContainsKey(requirement.CharacterId);
 
-    /// Removes a hero who is already placed, otherwise places him for this requirement. Returns the reason if that isn't possible; nothing is changed then.
+    /// Selects a hero to be given for this requirement of a fusion, or deselects him if he is already selected. Returns the reason if he can't be selected;
+    /// nothing is changed then.
     public Hindrance OnCharacterPressed(IFusionRequirementConfig requirement, ICharacter hero)
     {
         if (addedCharacters.FirstOrDefault(slot => slot.Value == hero).Key is { } taken) addedCharacters.Remove(taken);
@@ -191,7 +192,7 @@ public sealed class FusionScreenViewModel(
         OnFullRefreshRequired?.Invoke();
     }
 
-    /// The recipes that lead to a dragon. The last one is the main recipe.
+    /// The recipes for all fusions that lead to the event's dragon, in order. The last one is the main recipe, which completes the event.
     IEnumerable<FusionRecipe> CreateRecipes()
     {
         var steps = dragonFusions.GetFusionEventTemplate(CurrEvent)?.Fusions ?? [];

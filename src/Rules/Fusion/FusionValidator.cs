@@ -8,7 +8,8 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Fusion;
 
-/// Checks that every fusion is possible.
+/// Checks the definitions of fusions, in which the player gives several heroes to get another hero or a dragon. Each must give an existing character, and
+/// only require heroes that players can have.
 sealed class FusionValidator(FusionEventsObject events, DragonFusionEventTemplatesConfigObject templates, SeasonConfigsContainer calendar) : IContentValidator
 {
     const string Place = "fusions/fusions.json", Ladders = "fusions/dragon-ladders.json";

@@ -8,7 +8,7 @@ namespace Game.GetMore;
 /// Merges several potions or runes into one of the next size, for gold.
 public sealed class ItemMergeService(ILocalPlayerProvider players, ISaveGameService saves)
 {
-    /// The number of items that are merged into one of the next size, and the price in gold.
+    /// The number of potions or runes that are merged into one of the next size, and the price in gold.
     public static (int Items, int Gold) RateOf(ExchangeMixerItemType source) => source switch
     {
         ExchangeMixerItemType.Basic => (DataLoader.GameEconomyData.lesserToGreaterPotionsCost, DataLoader.GameEconomyData.lesserToGreaterGoldCost),

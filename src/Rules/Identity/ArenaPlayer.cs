@@ -73,7 +73,7 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
         ["pushToken"] = pushToken,
     };
 
-    /// Changes the guild without raising events. For the local player it is also saved.
+    /// Changes the player's guild without raising events. `data` is null if he has left his guild. For the local player, the change is also saved.
     public void UpdateFromGuildDataWithoutNotify(GuildItemData? data)
     {
         guildItemData = data;

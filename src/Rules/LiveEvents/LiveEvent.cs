@@ -41,7 +41,7 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
     /// The remaining hours of the live event, rounded up. 0 or less after its end.
     public int HoursLeft => (int)Math.Ceiling(-data.SinceEnd(timeProvider).TotalHours);
 
-    /// True if the event has a paid track with as many rewards as the free one.
+    /// True if the live event has a paid reward track with as many rewards as the free one.
     public bool HasValidPaidTier => data.HasPaidTier && PersonalTiers.Count == PaidPersonalTiers.Count;
     public bool IsPaidTierActivated => HasValidPaidTier && progress.UnlockedRewardTrack != BattlePassTierRewardType.FreeTier;
 

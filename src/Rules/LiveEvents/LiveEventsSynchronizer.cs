@@ -87,8 +87,8 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
             .Concat((data.personalTiers ?? []).Concat(data.paidTierData?.goals ?? []).SelectMany(goal => goal.rewards ?? []))
             .Any(reward => reward.rewardType == RewardType.Shard && DataLoader.GetCharactersBaseDataByID(reward.itemId).id == -1);
 
-    /// Continues an event that was ended too early because the system clock was ahead. The keys of its old messages are changed, so that new rewards can be
-    /// sent.
+    /// Continues an event that was ended too early because the system clock was ahead. The inbox messages about its end get other keys, so that new ones can
+    /// be sent when it really ends.
     void Reopen(LiveEventData data, LiveEventProgress progress)
     {
         progress.IsGuildFinalized = false;

@@ -181,7 +181,8 @@ public static partial class Migrations
             .Add(new() { questId = MissionType.CountDragonPassLogin, count = 1 });
     }
 
-    /// The dragon that an offer is about: the rarest one whose shards it contains. If there are several, the one with the most shards, otherwise the last.
+    /// The id of the dragon that an offer is about: the rarest one whose shards it contains. If there are several, the one with the most shards, otherwise
+    /// the last. Null if it contains no dragon's shards.
     static int? FeaturedDragon(OfferData offer) => (offer.rewards ?? [])
         .Where(reward => reward.rewardType == RewardType.Shard && DataLoader.GetCharactersBaseDataByID(reward.itemId).IsDragon)
         .OrderBy(reward => DataLoader.GetCharactersBaseDataByID(reward.itemId).charValue, ObjectRarityExtension.COMPARER).ThenBy(reward => reward.amount)

@@ -64,8 +64,8 @@ public sealed class PassQuestTracker(SideQuestType type, QuestListDependencies s
 
     bool IsOpen(SideQuest quest) => Services.Availability.IsQuestEligible(quest.data);
 
-    /// Selects the mission for each slot in a pass's list of quests. It stays the same for a day, a week or the whole cycle, and so does its requirement
-    /// until the progress is reset.
+    /// Selects the mission for each slot in a pass's list of quests. It stays the same for a day, a week or the pass's whole season, depending on the list,
+    /// and so does its requirement until the progress is reset.
     List<(SideQuestData Data, Mission Mission)> ChooseMissions(
         IReadOnlyList<BattlePassMissionSlot> slots, DateTime cycleEnd, int cycleNumber, int cycleLength)
     {

@@ -115,7 +115,7 @@ public sealed partial class MultiBattleManager(
         : Config.shouldStopWhenAllReachMaxLevel && !CanAnyoneLevelUp ? StopReasons.MAX_LEVEL
         : null;
 
-    /// True if the battle's island no longer exists. Such battles cost nothing.
+    /// True if the battle is on an island of the Mystery Island whose time is over. Such battles cost nothing.
     bool HasIslandExpired(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInPast(clock);
 
     /// Saves the result of the current series of battles so far. If the game is closed, a message informs the player about it at the next start.

@@ -17,7 +17,7 @@ public sealed class SummaryData
     public BattleCurrencyType battleCurrencyType { get; init; } = BattleCurrencyType.Energy;
     public int startingPlayerLevel { get; init; }
 
-    /// The reason from StopReasons, if the series has ended before its last battle.
+    /// The reason from StopReasons, if the series of repeated battles has ended before its last battle.
     public string? stopReason { get; set; }
 
     public int battles { get; set; }

@@ -17,7 +17,7 @@ public sealed class BackendOfferService(
 {
     const int REFRESH_BACKEND_DELAY_MINUTES = 1;
 
-    /// The ids of all known offers and composite offers, which are ignored in later responses.
+    /// The ids of all offers and composite offers that the server has already sent. If it sends them again, they are ignored.
     readonly HashSet<string> ids = [];
     readonly List<ICompositeOfferViewModel> composites = [];
     DateTime lastRefresh;

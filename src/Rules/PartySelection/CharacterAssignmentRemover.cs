@@ -33,7 +33,7 @@ public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
         assignments.UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);
     }
 
-    /// Removes the character from a saved party. The others move up.
+    /// Removes the character from the party that is saved under this key. The others move up.
     void Leave(ICharacter character, string key)
     {
         if (character.IsDragon) Player.data.DragonAssignmentPerKey.Remove(key);

@@ -37,7 +37,7 @@ public sealed partial class PartyDraft
     public IReadOnlyList<ICharacter> Heroes { get; private set; } = [];
     public ICharacter? SelectedDragon { get; private set; }
 
-    /// The position for the next hero. Null if the party is full.
+    /// The position for the next hero that the player adds to the party. Null if the party is full.
     public int? NextPlace => wantedPlace is { } wanted && places[wanted] is null ? wanted : Array.IndexOf(places, null) is >= 0 and var free ? free : null;
 
     public bool ShouldAllowDragonSelection => Battle.AreDragonsSupported && services.Unlocks.IsUnlocked(UnlockItemType.Dragons);

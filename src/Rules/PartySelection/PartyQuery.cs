@@ -50,7 +50,7 @@ public static partial class PartyQuery
         => SelectPartyBySerialIds(allCharacters, characterIdsDesired?.ToAssignments(byPosition: true), result);
 
     /// Fills `result` with the heroes that are assigned to a party, ordered by position, and moves them to their saved positions. Heroes that break one of
-    /// the rules are left out.
+    /// the battle's `rules`, such as a required class, are left out.
     public static void SelectPartyByAssignments(
         IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment>? assignments,
         List<ICharacter> result, IReadOnlyList<BattleRule>? rules = null)

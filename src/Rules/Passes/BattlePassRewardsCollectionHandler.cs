@@ -9,8 +9,9 @@ namespace Game.Passes;
 /// skipped, so that a double click has no effect.
 public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider passes, ISimpleRewardsHandler rewardsHandler, ISaveGameService saves)
 {
-    /// Collects the reward of a pass's level. With isShown, it is shown on its own screen. Otherwise it is returned and animated at the clicked cell, except
-    /// for chests, anvils and the repeating final level, which is collected on all tracks together.
+    /// Collects the reward for a level of a pass. With isShown, the reward is shown on a separate screen, and the returned list is empty. Otherwise the
+    /// reward is returned, so that the caller can animate it. Chests, random artifacts and the rewards of the repeating final level always use the separate
+    /// screen.
     public IReadOnlyList<PlayerReward> HandleSingleRewardCollection(PassType passType, int level, BattlePassTierRewardType track, bool isShown = true)
     {
         var pass = passes.GetManager(passType);

@@ -12,7 +12,6 @@ using Infrastructure.Localization;
 
 namespace Game.Rewards;
 
-/// The localized names of rewards.
 public static class RewardNames
 {
     /// The names of all rewards, separated by commas.

@@ -12,7 +12,7 @@ namespace Game.Shell;
 
 public static class SessionAnalytics
 {
-    /// The summon currencies whose amounts are reported to analytics. Those of the first three dragon seasons never were.
+    /// The currencies for summons whose amounts are reported to analytics when a session starts.
     static readonly IReadOnlyList<SummonCurrencyInfo> counted =
     [
         .. from one in SummonCurrencyInfo.All

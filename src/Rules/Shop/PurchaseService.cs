@@ -54,7 +54,6 @@ public sealed class PurchaseService(
     /// True if the item could be bought now, regardless of the player's balance.
     public bool IsAvailable(IAPBase item) => item.IsOnSale(quantity: 1) && IsOfUse(item, quantity: 1);
 
-    /// True if the player can afford this quantity.
     public bool CanPay(IAPBase item, int quantity = 1)
         => GetPrice(item, quantity) is var price && (price == 0 || price <= Math.Min(BalanceFor(item), int.MaxValue));
 

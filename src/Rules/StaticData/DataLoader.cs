@@ -21,7 +21,7 @@ public static class DataLoader
 
     public static void Open(IGameStaticDataContainer staticData) => content.Usual = staticData;
 
-    /// Replaces the content until the returned scope is disposed. Used by tests, for example.
+    /// Replaces the game's content, such as characters and items, until the returned scope is disposed. Used by tests, for example.
     public static OverridableValue<IGameStaticDataContainer>.Scope Replace(IGameStaticDataContainer staticData) => content.Replace(staticData);
 
     public static IReadOnlyList<ConsumableItemData> GetConsumbaleItems() => gamesStaticData.ConsumableItemsData.consumableItems;

@@ -27,7 +27,8 @@ sealed class StickerAlbumsValidator(
         .. OutOfSeason(),
     ];
 
-    /// Finds sticker rewards outside of seasonal content. They aren't allowed there, since players who haven't unlocked seasons would get gold instead.
+    /// Returns an error message for each sticker reward outside of seasonal content. Such rewards aren't allowed, since players who haven't unlocked seasons
+    /// would get gold instead.
     IEnumerable<string> OutOfSeason()
     {
         string[] places = ["stickers/", "players/seasons", "rewards/diamond-values",

@@ -66,5 +66,6 @@ sealed class SupportMailSender(
     }
 }
 
-/// Fired when the e-mail was copied to the clipboard, because there is no e-mail program or no address.
+/// Fired when the player's e-mail to customer support was copied to the clipboard, because there is no e-mail program or no address. In the latter case,
+/// `address` is empty.
 public readonly record struct SupportMailCopiedSignal(string address);

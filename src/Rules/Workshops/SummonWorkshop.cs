@@ -17,8 +17,8 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
     protected abstract Dictionary<int, PendingSummonRewards> Results { get; }
     protected abstract IReadOnlyList<int> SummonIds { get; }
 
-    /// The texts and icon of the notification that a job is completed: a part of its localization keys, the name of the placeholder in its text, and its
-    /// icon.
+    /// The texts and icon of the notification that the workshop has completed a job: a part of its localization keys, the name of the placeholder in its
+    /// text, and its icon.
     protected abstract (string Key, string Name, string Icon) ToastText { get; }
 
     public SummonConfigData? ConfigOf(int level) => SummonOf(level)?.Config;

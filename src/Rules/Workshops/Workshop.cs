@@ -11,7 +11,7 @@ namespace Game.Workshops;
 /// waiting or restarting the game doesn't change it.
 public abstract partial class Workshop(WorkshopDependencies services, EmpireStructureType building)
 {
-    /// Raised when one of the workshop's jobs was started, completed or removed.
+    /// Raised when a job of this workshop, such as the forge, was started, completed or removed.
     public event Action? OnStateChanged;
 
     public EmpireStructureType House => building;

@@ -119,7 +119,8 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             });
     }
 
-    /// Converts the days of an average player to those of an arena bot of the same strength, since bots grow at a different speed.
+    /// Converts a number of days that an average player has played to the number of days after which an arena bot, an opponent created by the game, is
+    /// equally strong. Bots grow at a different speed.
     static int BotDays(int days)
         => days > LongYear ? LongYear - 20 + (days - LongYear) * 7 / 20 : Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
 

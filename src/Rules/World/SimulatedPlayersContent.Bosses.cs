@@ -6,7 +6,8 @@ namespace Game.World;
 /// The part with the data of guild bosses that the server needs.
 partial class SimulatedPlayersContent
 {
-    /// The share of a party's power that remains if only heroes of one group of factions are allowed.
+    /// The factor for the power of a simulated player's party in battles against guild bosses that only allow heroes of one group of factions. The party is
+    /// weaker then.
     const double RuledPower = .96;
 
     readonly Dictionary<(int, int), int> bossHealth = [];

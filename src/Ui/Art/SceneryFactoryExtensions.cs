@@ -47,7 +47,8 @@ public static class SceneryFactoryExtensions
         /// Shows a landscape over the full width of a scene that can have a list at its side.
         public SpriteGraphic LandscapeBesideList(LandscapePicture land) => at.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land).FromEdgeToEdge();
 
-        /// Adds the drawing of an object, such as a barrel or a castle, at the centre of the lower edge.
+        /// Adds the drawing of an object, such as a barrel or a castle, at the centre of the lower edge. `colors` contains new values for the drawing's
+        /// replaceable colours, by name.
         public SpriteGraphic Prop(string name, float zoom, IReadOnlyDictionary<string, RgbColor>? colors = null)
         {
             var picture = new PropPicture(name, zoom, colors);

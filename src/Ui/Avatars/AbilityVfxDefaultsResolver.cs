@@ -35,7 +35,7 @@ public static class AbilityVfxDefaultsResolver
         };
     }
 
-    /// Completes the effects of an attack, depending on the character's weapon. Characters without a bow or magic throw a stone.
+    /// Sets the projectile and the animation of an attack by the character's weapon. Characters without a bow or magic throw a stone.
     static AbilityVfxBaseData Armed(AbilityVfxBaseData vfxData, CharacterFigureTemplate actor) => Fit(Cast.Heroes.GetValueOrDefault(actor.Name)?.Weapon switch
     {
         "bow" or "crossbow" => vfxData with { ProjectileTemplateRef = "arrow" },

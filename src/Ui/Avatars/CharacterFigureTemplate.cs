@@ -63,8 +63,8 @@ public sealed class CharacterFigureTemplate
     public bool HasHead { get; }
     public bool HasGhostTail { get; }
 
-    /// The factor by which the avatar must be scaled down to fit on a stage for a single character. Below 1 for very large or wide ones. `scale` is the
-    /// avatar's usual scale there, giantHeight the maximum height of large ones.
+    /// The factor by which an avatar must be scaled down where a character is presented alone, for example in his details. Below 1 for very large or wide
+    /// ones. `scale` is the avatar's usual scale there, giantHeight the maximum height of large ones.
     public float ShareOfStage(float scale, float giantHeight) => Math.Min(Size > Tall ? giantHeight / Size : 1, Widest / (width * scale));
 
     /// The factor by which the avatar must be scaled down to fit into a frame that would cut off protruding parts.

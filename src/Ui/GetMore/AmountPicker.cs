@@ -65,7 +65,7 @@ public sealed class AmountPicker : Component, IDragHandler
 
     protected override void OnEnable() => Refresh();
 
-    /// Updates the displayed number of items and the buttons that change it. While the player is typing a number, the text isn't changed.
+    /// Updates the selected amount, for example of items to buy, and the buttons that change it. While the player is typing a number, the text isn't changed.
     void Refresh()
     {
         if (!amountText.IsWriting) amountText.Text = $"{ViewModel.Amount}";

@@ -90,7 +90,7 @@ public static class ButtonFactoryExtensions
             return medal.Clickable();
         }
 
-        /// A button in a scene whose lower end points at a place with something to do or to collect.
+        /// A button in the shape of a map pin. Its tip points at a place in the scene where there is something to do or to collect.
         public Button Bubble(string icon, RgbColor rgbColor)
         {
             var bubble = at.Paint(new MapPinBubble(rgbColor)).Center(79, 91);

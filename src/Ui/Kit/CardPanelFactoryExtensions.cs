@@ -20,10 +20,9 @@ public static class CardPanelFactoryExtensions
 
     extension(ISceneElement at)
     {
-        /// A card. isBetter adds a gold border, to highlight it among others.
+        /// A panel that looks like a paper card, as the background of other elements. isBetter adds a gold border, to highlight one card among others.
         public SpriteGraphic Card(bool isBetter = false) => at.Paint(new PaperCard(isBetter));
 
-        /// A value with its name and icon.
         public SpriteGraphic Stat(string icon, string name, string value)
         {
             var stat = at.ListRow(height: 61).Center(202, 61);
@@ -37,7 +36,8 @@ public static class CardPanelFactoryExtensions
         public SpriteGraphic Scenery(string landscape, bool isShaded = false, bool isClosed = false)
             => at.Paint(new SceneryPanel(new LandscapePicture(landscape), isShaded, isClosed));
 
-        /// A panel with a width of 672 that represents a game mode, dungeon, guild boss or pass. figureX is the distance of the figure from the centre.
+        /// A panel that represents a game mode, dungeon, guild boss or pass: a landscape with a figure, the name, and a short text (`hint`) below it.
+        /// isClosed shows it in grey. figureX is the distance of the figure from the centre.
         public SpriteGraphic PlacePanel(string landscape, string name, string hint, string figure, float height, bool isClosed = false, float figureX = 170)
         {
             var panel = at.Scenery(landscape, isShaded: true, isClosed);

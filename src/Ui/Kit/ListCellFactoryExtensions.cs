@@ -43,7 +43,7 @@ public static class ListCellFactoryExtensions
             return tile;
         }
 
-        /// An empty equipment slot.
+        /// An empty slot, for example for one of a hero's artifacts. The icon shows what belongs there.
         public SpriteGraphic EmptyCell(string icon, float size = 117)
         {
             var place = at.Paint(new EmptySlotFrame()).Center(size, size);

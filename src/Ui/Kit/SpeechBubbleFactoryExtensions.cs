@@ -30,7 +30,8 @@ public static class SpeechBubbleFactoryExtensions
         }
     }
 
-    /// Moves the tail of a speech bubble. The position is rounded, so that only few images are drawn.
+    /// Moves the tail of a speech bubble. `from` is its position on that side of the bubble, between 0 and 1. It is rounded, so that only few images are
+    /// drawn.
     public static void PointTail(this SpriteGraphic speech, Side tail, float from) => speech.Show(Bubble(tail, MathF.Round(from * TailPlaces) / TailPlaces));
 
     static SpeechBubbleBackground Bubble(Side tail, float from) => new(Palette.Ivory, tail, from);

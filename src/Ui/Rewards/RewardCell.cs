@@ -78,7 +78,7 @@ public class RewardCell : AnimatedListItem
         Object.SetActive(true);
     }
 
-    /// Shows a possible reward with the range of its amount.
+    /// Shows a possible reward with the range of its amount. labelData is an optional badge with a text on the reward.
     public void LoadRangedReward(RewardWithRange rangedReward, ILabeledData? labelData = null)
     {
         LoadReward(rangedReward.reward, new() { labelData = labelData });

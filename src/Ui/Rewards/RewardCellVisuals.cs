@@ -193,7 +193,7 @@ public sealed class RewardCellVisuals
         sparkles.Play();
     }
 
-    /// Moves the elements at the top of the cell down to this distance from its upper edge, so that the badge doesn't cover them.
+    /// Moves the texts and icons at the top of the reward's cell down to this distance from its upper edge, so that the cell's badge doesn't cover them.
     void MakeRoom(float below)
     {
         topText?.Top(y: below);

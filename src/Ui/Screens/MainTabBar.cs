@@ -31,7 +31,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
 
     public MainTabBarButtonType ActiveTab { get => (MainTabBarButtonType)tabs.Chosen; private set => tabs.Chosen = (int)value; }
 
-    /// True when the kingdom has been opened for the first time, so that waiting popups can be shown.
+    /// True as soon as the kingdom has been opened for the first time since the game was started. Waiting popups aren't shown before.
     public bool DidColdStartHappen { get; private set; }
 
     public bool IsShown

@@ -13,7 +13,7 @@ public sealed class SceneSuspender
     readonly IScreensStackManager stack;
     readonly Dictionary<string, Scene[]> suspendedUnder = [];
 
-    /// Also closes the screens of each scene that is unloaded, since a screen may have been opened while the next scene was loading.
+    /// Closes the screens of each scene that is unloaded, including those that were opened while the next scene was loading.
     public SceneSuspender(Scenes scenes, IScreensStackManager stack)
     {
         (this.scenes, this.stack) = (scenes, stack);

@@ -24,7 +24,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
     IDisposable? subscription;
     (object? Items, int Scrolls, int Heroes) listed;
 
-    /// Raised when the player selects a character.
+    /// Raised when the player clicks a character in the altar's list.
     public event Action? Chosen;
 
     public required AllHeroesVisuals allHeroesVisuals { get; init; }

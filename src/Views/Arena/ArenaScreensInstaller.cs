@@ -55,7 +55,7 @@ sealed class TowersArenaInstaller() : SceneInstaller(ArenaScene.TowersArena)
 
 static class ArenaContainerExtensions
 {
-    /// Installs the services of an arena's screen.
+    /// Installs the services of an arena's screen. TMode contains the arena's rules, and TDefense manages the party that defends the player there.
     public static void InstallArena<TMode, TDefense>(this Container services) where TMode : ArenaRules where TDefense : class, IArenaDefenseParty
     {
         services.BindMethod<ArenaRules>(scene => scene.Get<TMode>());
@@ -69,7 +69,8 @@ static class ArenaContainerExtensions
     }
 }
 
-/// The special rules for starting battles in the arenas: they need a connection, and the arena's cycle must still be the same.
+/// The special rules for starting battles in the arenas: they need a connection, and the arena's weekly cycle must not have ended while the player was
+/// choosing his party.
 sealed class ArenaBattleStartRules(MainArenaRules arena, TowersArenaRules raids, StructurePartyPersistDiagnostics diagnostics,
     IErrorDialogs errorDialogs, FrameLoop loop)
     : IBattleModeOptions

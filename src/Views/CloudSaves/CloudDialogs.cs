@@ -36,7 +36,7 @@ sealed class CloudDialogs(
         listening.To(() => connection.OnConflictResolutionRequired += ShowConflict, () => connection.OnConflictResolutionRequired -= ShowConflict);
     }
 
-    /// Asks for an account name. Hides the "please wait" dialog while the player is answering.
+    /// Asks for an account name, and hides the "please wait" dialog meanwhile. Null if the player cancels.
     public Task<string?> Pick(IReadOnlyList<string> knownNames) => Ask(() => nameDialog.Pick(knownNames));
 
     public Task<string?> AskForPassword(string name, bool wasWrong) => Ask(() => nameDialog.AskForPassword(name, wasWrong));

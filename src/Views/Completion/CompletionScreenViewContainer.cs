@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion;
 
-/// The screen for all results and rewards. Shows one of several views, and can be opened again on top of itself.
+/// The screen that shows the results of battles, and rewards of any origin. Shows one of several views, and can be opened again on top of itself.
 public sealed class CompletionScreenViewContainer : PresentableScreen, IUIControllerViewVoidPayload
 {
     const double AwakeSeconds = 60;
@@ -29,7 +29,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
 
     readonly Dictionary<IResultScreenViewFactory, CompletionView> otherViews = [];
 
-    /// The content that is still to be shown, for each time that the result screen is on the stack.
+    /// The results and rewards that are still to be shown. This screen can be on the screen stack several times, and has one entry here for each.
     readonly List<ICompletionScreenMinimalPayload?> open = [];
 
     CompletionView? shown;

@@ -7,6 +7,6 @@ public interface IResultScreenViewFactory
 {
     bool Shows(ICompletionScreenMinimalPayload payload);
 
-    /// Creates the feature's view of the result screen. The root fills the screen.
+    /// Creates the screen for a special kind of result, such as that of a summon or an arena battle. The root fills the screen.
     CompletionView Build(SceneObject root);
 }

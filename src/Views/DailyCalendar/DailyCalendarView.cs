@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyCalendar;
 
-/// Shows the days of a calendar and a list of the other calendars. Closing it also collects the day's reward.
+/// Shows the days of a calendar of daily rewards, and a list of the other calendars. Closing it also collects the day's reward.
 public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     const int PoolSize = 8;

@@ -49,7 +49,7 @@ public sealed class DailyDiamondsPackItem : Component
     public required SimpleBadgeView freeMineUpgrade { get; init; }
     public required SimpleBadgeView bestValue { get; init; }
 
-    /// The button that covers the whole pack. Disabled while the player waits for the diamonds of the next day.
+    /// The button that covers the whole cell of a pack of daily diamonds. Disabled while the player waits for the diamonds of the next day.
     public required Button box { get; init; }
     public required ActionButton button { get; init; }
     public required PanelNotificationController notification { get; init; }

@@ -53,7 +53,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     public required GenericUpgradeComponentView speedComponent { get; init; }
     public required ActionButton upgradeButton { get; init; }
 
-    /// Visible if the mine has reached its highest level.
+    /// Visible if the diamond mine has reached its highest level.
     public required SceneObject maxLevelContainer { get; init; }
     public required IReadOnlyList<DailyDiamondsPackItem> packOffers { get; init; }
     public required DailyDiamondsPackItem activePackItem { get; init; }

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Game.Dragons;
 
-/// The icon of the stat that an aura increases, in a glowing ring.
+/// The icon of the stat that a dragon's aura increases for his side, in a glowing ring.
 sealed record AuraIconPicture(CharacterStatType Stat) : WidgetSprite
 {
     const int Runes = 8;

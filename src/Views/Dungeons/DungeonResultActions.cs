@@ -52,7 +52,8 @@ sealed class DungeonResultActions(
         => battle.StageData is RovuvodeStageData { IsPortalStage: false, RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
     public bool AllowsMultiBattle(BattleInfo battle) => battle.StageData is RovuvodeStageData { RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
 
-    /// Creates the toggle for quick battles. They are available in portals that were won as a blitz victory.
+    /// Creates the toggle for quick battles, which are simulated without being shown. They are available in portals where the player has achieved a blitz
+    /// victory, which means winning within few turns.
     public QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle)
     {
         if (battle.StageData is not RovuvodeStageData { IsPortalStage: true } stage) return null;

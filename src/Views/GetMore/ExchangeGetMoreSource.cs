@@ -10,8 +10,8 @@ namespace Game.GetMore;
 /// Lists the exchange of smaller potions and runes for larger ones as a way to get the larger ones.
 sealed class ExchangeGetMoreSource(ItemMergeService itemMerge, MapScreensManager router) : IGetMoreSource
 {
-    /// The number of runes, the items that pay for talents, that the player must own before their exchange for larger ones is offered: ManyRunes of the next
-    /// smaller size, or VeryManyRunes of the smallest size.
+    /// The dialog about missing runes, which pay for talents, offers to exchange smaller ones if the player owns at least this many: ManyRunes one size below
+    /// the missing ones, or VeryManyRunes two sizes below.
     const int ManyRunes = 10, VeryManyRunes = 100;
 
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.PotionsMixer, GetMoreSourceType.ExchangeTalentRunes];

@@ -24,7 +24,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
     IExchangeMixerItem family = null!;
     ExchangeMixerItemType source;
 
-    /// The pickers for the three sizes of potions or runes, with the smallest first.
+    /// A card for each of the three sizes of potions or runes, the smallest first. A click selects the size that is exchanged for the next larger one.
     public required MixerItemPicker[] pickers { get; init; }
     public required SceneObject[] arrows { get; init; }
     public required Button closeButton { get; init; }

@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.GetMore;
 
-/// Lists the sources of an item. Updated whenever the dialog gets the focus.
+/// The dialog that lists where the player can get more of an item. The list is updated whenever the dialog gets the focus.
 public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly GetMoreOptionsProvider guide = null!;

@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.GuildBosses;
 
-/// The buttons for battles against guild bosses, which can be fought as long as the player has keys.
+/// The buttons on the result screen of a battle against a guild boss. The player can repeat the battle there as long as he has keys, which pay for it.
 sealed class GuildBossResultActions(
     BattleButtonFactory buttons, ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, GuildBossesDataObject bosses,
     IGuildBossBattleService battles,

@@ -76,7 +76,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     public required VazovidiBubbleView bosses { get; init; }
     public required VazovidiBubbleView vaults { get; init; }
 
-    /// The object to which tooltips point.
+    /// An object that is moved to a tile of the island before a tooltip about this tile is shown, so that the tooltip points there.
     public required SceneObject tooltipLocationHelper { get; init; }
 
     public override bool IsSingleInstance => true;

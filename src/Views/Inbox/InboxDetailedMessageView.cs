@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Inbox;
 
-/// A message with its rewards.
+/// The popup with the full text of an inbox message and its rewards.
 public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<InboxMessageViewModel>
 {
     [Inject] readonly CharacterCardOpener cards = null!;

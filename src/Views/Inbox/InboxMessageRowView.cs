@@ -11,7 +11,7 @@ using Game.Widgets.Timers;
 
 namespace Game.Inbox;
 
-/// A message in the list, with its first rewards or otherwise its age.
+/// A message in the inbox's list, with its first rewards, or with its age if it has none.
 public sealed class InboxMessageRowView : Component
 {
     public const float Height = 127;

@@ -16,7 +16,7 @@ using Infrastructure.Localization;
 
 namespace Game.MultiBattles;
 
-/// The costs and rewards of a series of battles.
+/// Shown after a series of automatically repeated battles: what it has cost, and the rewards.
 public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerView<SummaryData>
 {
     const float CellWidth = 100, CellGap = 14;

@@ -60,7 +60,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         ListenWhileOn(() => offersManager.OnShopOffersRefreshed += Refresh, () => offersManager.OnShopOffersRefreshed -= Refresh);
     }
 
-    /// Resets the rewards that the player has selected for a pack, since the shop displays the same offer.
+    /// Resets the rewards that the player has selected for a pack. They would otherwise still be selected in the shop, which displays the same offer.
     protected override void OnScreenStop()
     {
         base.OnScreenStop();
@@ -69,7 +69,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         offerPanelView = null;
     }
 
-    /// Buys the offer, or opens the shop if it can't be bought here.
+    /// Buys the offer in this popup, or opens the shop if the offer can only be bought there.
     void PurchaseIAP(IAPBase item)
     {
         if (viewModel is null || item is not Offer offer) return;

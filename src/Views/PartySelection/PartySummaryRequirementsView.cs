@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.PartySelection;
 
-/// Compares the stars of the selected workers with those that the building requires. Too few are red.
+/// Shows how many stars the heroes selected to work in a building have together, and how many the building needs. Numbers that are too low are red.
 public sealed class PartySummaryRequirementsView : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;

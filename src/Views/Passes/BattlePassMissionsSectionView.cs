@@ -90,7 +90,8 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
         if (changed.PassType == pass.PassType && pass.SubscriptionState != shownTrack) Refresh();
     });
 
-    /// Claims a completed quest or leads to where it can be done. Quests of a paid track show its offer.
+    /// Claims a completed quest of a pass, or leads to where it can be done. If the quest belongs to a paid track that the player hasn't bought, shows the
+    /// offer for that track.
     void Act(MissionsListItem row, SideQuest quest)
     {
         if (!pass.MayClaim(quest))

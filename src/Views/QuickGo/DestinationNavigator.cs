@@ -56,7 +56,8 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     public Action Fusions(int? eventId = null) => () => summons.ShowFusions(eventId);
     public Action DragonFusions(int? eventId = null) => () => summons.ShowDragonFusions(eventId);
 
-    /// Moves to a building, with the tutorial hand at the relevant action. If the building isn't available yet, leads to the castle's upgrade.
+    /// Returns an action that moves to a building in the kingdom and points the tutorial hand at what the player should do there. If the building isn't
+    /// available yet, the action leads to the castle's upgrade.
     public Action Structure(EmpireStructureInstance place, StructureGuidanceType guidance = StructureGuidanceType.None, object? guidanceData = null,
         EmpireStructureDialogInfoViewMode? tab = null, int? subTab = null) => () =>
     {

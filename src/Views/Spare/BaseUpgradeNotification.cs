@@ -6,7 +6,7 @@ using Game.Players;
 
 namespace Game.Spare;
 
-/// The base class for small marks that show possible actions of a player.
+/// The base class for badges that show what the player can upgrade, such as a hero's rank.
 public abstract class BaseUpgradeNotification : Component
 {
     const int MostNumber = 99;
@@ -15,7 +15,7 @@ public abstract class BaseUpgradeNotification : Component
 
     public required SpriteGraphic background { get; init; }
 
-    /// The icon that shows which action is possible, for example a star for a new rank.
+    /// The icon that shows what the player can do, for example a star if a hero can gain a rank.
     public required SpriteGraphic foreground { get; init; }
     public required Label numbers { get; init; }
 

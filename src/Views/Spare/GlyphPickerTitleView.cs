@@ -6,7 +6,7 @@ using Game.Kit;
 
 namespace Game.Spare;
 
-/// A type of glyph with the total number that the player owns.
+/// A type of glyph, an item that improves artifacts, with the total number that the player owns.
 public sealed class GlyphPickerTitleView : Component
 {
     public required SpriteGraphic iconImage { get; init; }

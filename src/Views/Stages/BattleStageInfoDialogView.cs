@@ -142,7 +142,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
             });
     }
 
-    /// Hides the tutorial hand when the player does something other than starting the battle.
+    /// Hides the tutorial hand and runs the action. Used for everything that the player does in this dialog other than starting the battle.
     void HideHandAndRun(Action action)
     {
         tutorialHand.SetActive(false);

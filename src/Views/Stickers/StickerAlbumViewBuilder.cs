@@ -14,8 +14,8 @@ namespace Game.Stickers;
 /// Creates the sticker album, below the tabs of its event or, in wide windows, beside them.
 static class StickerAlbumViewBuilder
 {
-    /// The height of the hint that asks the player to choose a sticker for his joker. While it is shown, the album's pages have this much additional space at
-    /// their end.
+    /// The height of the hint that asks the player which missing sticker his joker should replace. While it is shown, the album's pages have this much
+    /// additional space at their end.
     internal const float HintHeight = 50;
 
     const float HeaderHeight = 218, HeaderTop = 54, FootHeight = 110, PageTopAside = 124, Edge = 6;

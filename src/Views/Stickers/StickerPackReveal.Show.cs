@@ -48,7 +48,7 @@ partial class StickerPackReveal
         finally { if (!token.IsCancellationRequested) Close(); }
     }
 
-    /// A click opens a pack, speeds up the animation, or collects the cards.
+    /// A click opens the sticker pack, speeds up the animation, or collects the revealed stickers.
     void HandleTap()
     {
         if (tap is not { Task.IsCompleted: false } awaited) packSpeed = FastSpeed;

@@ -52,7 +52,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         next.RefreshData();
     }
 
-    /// No texts below the rewards on the progress bar, since the bar already shows how often the player has summoned characters.
+    /// Null, so that there are no texts below the rewards: the progress bar on the summon screen already shows how often the player has summoned characters.
     protected override string? TextBelow(int index) => null;
 
     /// Empty, since Init sets the view model later.

@@ -42,7 +42,8 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     const int FeaturedScore = 100_000, SeasonScore = 10_000, RarityScore = 100;
     const float DragonScale = 2.7f, DragonHeight = 1.4f;
 
-    /// The distance by which the background is moved, so that on low screens the mugs on the bar aren't behind the texts.
+    /// The distance by which the picture of the tavern behind the summon screen is moved, so that on low screens the mugs on the tavern's bar aren't behind
+    /// the texts.
     const float MugsBelowWords = 30;
 
     [Inject] readonly IPlayerSummonManager summonManager = null!;

@@ -38,7 +38,7 @@ public sealed class TalentTreePreview : Component
     public required Label titleCounter { get; init; }
     public required ActionButton treeButton { get; init; }
 
-    /// True if a talent can be unlocked now.
+    /// True if the player can unlock a talent of the displayed hero now.
     public bool HasActionButtonNotification { get; private set; }
 
     public static TalentTreePreview Build(ISceneElement at)

@@ -47,7 +47,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         }, handRelativePosition);
     }
 
-    /// Blocks all other input. If a button is given, only a click on it continues, otherwise any click does.
+    /// Blocks all input until the player clicks the given button, or anywhere if there is none. Then hides the tutorial hand and calls onBgClicked.
     public void SetupBlockingBg(Action onBgClicked, bool showHand, ISceneElement? buttonTransform, HandPositions handPosition = HandPositions.BottomRight)
     {
         HideTutorialHand();
@@ -117,7 +117,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         then?.Invoke();
     }
 
-    /// The side from which the hand points. Mirrored if it would be cut off by the window's edge.
+    /// The side from which the tutorial hand points at its target. Mirrored if the hand would be cut off by the window's edge.
     HandPositions SideInSight()
     {
         var (x, edge) = (targetArea.Position.X, (Object.WindowSize.X - targetArea.Size.X) / 2 - Reach);

@@ -20,7 +20,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
 
     public AdPlacement? ActiveShower { get; private set; }
 
-    /// The source of the advertisement that was loaded last.
+    /// The advertising network that has delivered the last loaded advertisement, with the advertisement's id.
     public ServedAd LoadedAd { get; private set; }
     public string? LastFailureReason { get; private set; }
     public string? LastWaterfall { get; private set; }

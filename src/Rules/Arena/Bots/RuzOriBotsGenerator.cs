@@ -105,7 +105,7 @@ public sealed class RuzOriBotsGenerator(IBotSummonPoolProvider summons, IRuzOriU
     };
 
     /// Selects a random hero from a summon, for a simulated arena opponent. Null if the result is a common hero, since players don't keep those, or if no
-    /// hero passes the filter.
+    /// hero passes the filter. `peers` caches the possible heroes for further calls with the same filter.
     CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Predicate<CharacterBaseData>? filter, Peers peers)
     {
         var rarity = summon.CategoryProbabilityMap.GetRandomEnumValueByWeights();

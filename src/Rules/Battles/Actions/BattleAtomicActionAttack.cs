@@ -11,7 +11,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Battles.Actions;
 
-/// Deals damage. Handles everything that an attack triggers between two characters.
+/// Attacks characters: deals damage and handles its consequences, such as destroyed shields, reflected damage and healing of the attacker.
 public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
 {
     const float ATTACK_TO_DEF = 2.5f, MaybeKillShare = 0.2f, TOTAL_REFLECT_MULTIPLIER = 1;
@@ -180,8 +180,8 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
 
     static int Share(float share, int of) => (int)MathF.Round(share * of);
 
-    /// The character who takes a share of the target's damage. Null if there is none, or if the target has stolen the status: he would share the damage with
-    /// himself.
+    /// The character who takes a share of the target's damage, because a status links them. Null if there is none. Also null if the target has stolen that
+    /// status, since he would share the damage with himself.
     static ICharacter? FindLinked(ICharacter target, out float share)
     {
         share = 0;

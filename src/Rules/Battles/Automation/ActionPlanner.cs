@@ -42,7 +42,7 @@ public sealed class ActionPlanner
         return planner;
     }
 
-    /// Creates plans as if the character were on this tile.
+    /// Plans the character's possible actions in the battle as if he stood on this tile.
     public CharacterActionPlanner PlanFrom(ICharacter actor, GridPosition standPosition)
     {
         PlanFor(actor, hasMovement: false).AssumePosition(standPosition);

@@ -142,7 +142,7 @@ public sealed class CharacterActionPlanner
         finally { actor.ShouldIgnoreLocationBasedContextStatuses = false; }
     }
 
-    /// Predicts the result of a plan again, to show it to the player.
+    /// Predicts the effects of a planned use of an ability, to show them on the battlefield before the player chooses it.
     public ActionPredictionResult Show(ActionPlan plan)
     {
         var result = new ActionPredictionResult();
@@ -151,7 +151,7 @@ public sealed class CharacterActionPlanner
         return result;
     }
 
-    /// The best tile to move to without using an ability, and its score. Null if no tile is better than the current one.
+    /// The best tile to which the auto-battle can move the character without using an ability, and its score. Null if no tile is better than the current one.
     public (GridPosition Position, float Score)? FindBestPlace()
     {
         Consider(null);

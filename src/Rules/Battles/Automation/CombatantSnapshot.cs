@@ -5,7 +5,7 @@ using Game.Characters.Talents;
 
 namespace Game.Battles.Automation;
 
-/// A character's state during one decision, while nobody moves.
+/// A character's state while the auto-battle chooses an action. No character moves meanwhile.
 sealed class CombatantSnapshot
 {
     public ICharacter Character { get; private set; } = null!;

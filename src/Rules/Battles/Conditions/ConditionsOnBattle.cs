@@ -7,7 +7,8 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
 
-/// Compares the number of the current turn with `turns`. For an enemy, the turns of the current wave count, for a hero those of the whole battle.
+/// Compares the number of the current turn with `turns`; happensIn is the kind of comparison. For an enemy, the turns of the current wave count, for a hero
+/// those of the whole battle.
 public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondition(0.25f)
 {
     public ConditionComparison happensIn { get; init; }
@@ -102,7 +103,7 @@ public sealed class BattleStepConditionCharactersHaveStatusType() : TeamCountSte
     protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusByType(statusEffectType) != doesNotHave;
 }
 
-/// True if the health of all matching characters compares to hpPercentage as required. False if there are none.
+/// True if the health of every character of this team and type meets the condition, for example is below hpPercentage. False if there is no such character.
 public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepCondition(0.5f)
 {
     public ConditionCharacterTeam team { get; init; }

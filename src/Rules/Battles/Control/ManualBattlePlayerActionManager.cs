@@ -106,7 +106,7 @@ public partial class ManualBattlePlayerActionManager(
     bool HasAvailableActions(ICharacter character) =>
         character.IsAlive && actions.AvailabilityStatePerCharacter.TryGetValue(character, out var state) && state == CharacterAvailabilityState.CanAct;
 
-    /// Selects an ability: after a move the previously selected one if possible, otherwise the first useful one.
+    /// Selects an ability of the acting character: the previously selected one if it is still available, otherwise the first one that he can use now.
     void SelectAbilityAutomatically()
     {
         uiState.SelectedAbility = null;

@@ -41,7 +41,7 @@ public sealed class DistanceField
         }
     }
 
-    /// Adds the path to the goal, without the start. Of equally short ones it takes the first direction.
+    /// Adds the positions on a shortest path from `start` to the goal to the list, without `start` itself.
     public void FollowFrom(int start, List<GridPosition> path)
     {
         for (var tile = start; tile != Goal; path.Add(area.PositionOf(tile))) tile = NextAfter(tile);

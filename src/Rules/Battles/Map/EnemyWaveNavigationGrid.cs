@@ -67,7 +67,8 @@ public sealed class EnemyWaveNavigationGrid
     /// The neighbours from which a tile can be reached.
     public TileSet NearTo(int tile) => nearTo[tile];
 
-    /// The neighbour's number. Null if there is no tile or no connection.
+    /// The number of the neighbouring tile in this direction. Null if there is none, or if no step from this tile to it is possible. ignoreConnections allows
+    /// all steps, as for characters that can climb.
     public int? Neighbour(int tile, TileDirection direction, bool ignoreConnections) =>
         (ignoreConnections ? ways : exits)[(int)direction].Contains(tile) ? tile + steps[(int)direction] : null;
 
@@ -142,7 +143,7 @@ public sealed class EnemyWaveNavigationGrid
         return viewers;
     }
 
-    /// True if there is a line of sight. Always true for neighbours, including diagonal ones.
+    /// True if there is a line of sight between the tiles with these numbers. Always true for neighbours, including diagonal ones.
     bool IsInSight(int viewer, int target)
     {
         var height = Math.Max(ElevationOf(viewer), ElevationOf(target));

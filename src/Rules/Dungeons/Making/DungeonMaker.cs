@@ -42,7 +42,7 @@ public sealed class DungeonMaker : IContentGenerator
             : [new(Guards(config, 3 + more)), CreateLastWave(config, guardCount: 2 + more)]);
     }
 
-    /// The last wave: the boss behind two guards, then the remaining guards.
+    /// The last wave of a dungeon's level: two guards, the boss, then the remaining guards.
     static BattleStageWave CreateLastWave(DungeonConfig config, int guardCount)
         => new([.. Guards(config, guardCount).Take(2), config.Master.id, .. Guards(config, guardCount).Skip(2)]);
 

@@ -138,7 +138,7 @@ sealed class DungeonRewardFactory
         return new(label, 1);
     }
 
-    /// Two of the possible rewards, weighted so that their average value is exactly `worth`.
+    /// Two of a dungeon's possible rewards, weighted so that the average value of a random draw is exactly `worth`.
     static IEnumerable<(int, PlayerReward)> Between((PlayerReward Find, float Worth)[] finds, float worth)
     {
         const int ALL = 1000;

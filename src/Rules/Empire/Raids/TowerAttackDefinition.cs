@@ -41,7 +41,7 @@ public sealed record TowerAttackDefinition(
             AttackWindowMinutes: windows[GameRandom.NextIntInRange(0, windows.Length - 1)]);
     }
 
-    /// The estimated power of the enemies. A tower with a stronger defence wins without a battle.
+    /// The estimated power of the raiders who attack the tower. A tower with a stronger defence wins without a battle.
     public int EstimateEnemyPower()
         => EnemyLevel * 220 + EnemyRank * 750 + EnemyAscension * 1200 + (DragonLevel < 1 ? 0 : DragonLevel * 400 + DragonRank * 1200 + DragonRarity switch
         {

@@ -44,7 +44,7 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
         Deps.signalBus.TryUnsubscribe<EmpireStructureAssignmentsChangedSignal>(OnAssignmentsChanged);
     }
 
-    /// Called when the heroes assigned to the building have changed, before listeners are notified.
+    /// Called when other heroes have been assigned to work in the building, before OnAssignedTeamChanged is raised.
     protected virtual void OnTeamChanged() { }
 
     void OnAssignmentsChanged(EmpireStructureAssignmentsChangedSignal signal)

@@ -19,7 +19,7 @@ public sealed class ExploreOnButtonClickBehaviour : ExploreChainStartBehaviour;
 /// Starts the object's chain of behaviours when a quest begins or ceases to need the object, and once when the player enters the land.
 public sealed class ExploreOnQuestStateChangedBehaviour : ExploreChainStartBehaviour;
 
-/// Starts the behaviours of an object in a land after the player has won the battle at this object, or at the one named by exploreStageObject.
+/// Starts the behaviours of an object on an exploration map after the player has won the battle at this object, or at the one named by exploreStageObject.
 public sealed class ExploreOnStageCompletedBehaviour : ExploreChainStartBehaviour
 {
     public string? exploreStageObject { get; init; }

@@ -103,8 +103,8 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
     }
 
-    /// Reads the stored guild boss battle. Null if there is none or if the file is damaged. With isQuiet, a damaged file is neither reported nor deleted.
-    /// Must not run at the same time as other operations on the file.
+    /// Reads the battle against a guild boss that was running when the game was closed. Null if there is none or if the file is damaged. With isQuiet, a
+    /// damaged file is neither reported nor deleted. Must not run at the same time as other operations on the file.
     GuildBossPendingBattleData? Read(bool isQuiet)
     {
         try { return disk.Exists(path) ? MemoryPackSerializer.Deserialize<GuildBossPendingBattleData>(disk.Read(path)) : null; }

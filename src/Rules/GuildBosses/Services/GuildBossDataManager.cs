@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.GuildBosses.Services;
 
-/// Manages the saved data about guild bosses: cycles, damage, and chests that can be opened.
+/// Manages the saved data about guild bosses: which ones can be fought today and this week, the damage dealt to them, and chests that can be opened.
 public interface IGuildBossDataManager
 {
     event Action? OnDataChanged;

@@ -4,8 +4,8 @@ using Infrastructure.Logging;
 
 namespace Game.Guilds.Activities;
 
-/// Calls the server's functions for guild activities. A failed report of completed activities isn't repeated here: they stay in the save and are sent with
-/// the next report.
+/// Calls the server's functions for guild activities, the daily tasks that members complete for their guild. A failed report of completed tasks isn't
+/// repeated here: they stay in the save and are sent with the next report.
 public interface IGuildActivitiesBackendServices
 {
     Task<Result<GetActivitiesStateResponseDTO>> GetActivitiesState(CancellationToken cancellationToken = default);

@@ -61,8 +61,8 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
     static HeroFilter Of<T>(HeroFilterType type, Func<IEnumerable<SpriteFilterOption>> options, Func<ICharacter, T, bool> test)
         => new(type, options, (one, data, _) => test(one, (T)data));
 
-    /// The character's task, by which the list can be filtered. Null for characters in the party or in training, who have none of these tasks but aren't
-    /// available either.
+    /// The character's task, by which lists of characters can be filtered. Null for characters in the party or in training, who have none of these tasks but
+    /// aren't available either.
     static CharacterAssignmentType? AssignmentOf(ICharacter character, IEmpireManager empire) => character.Status switch
     {
         CharacterWorldStatus.Reserves => CharacterAssignmentType.NotAssigned,

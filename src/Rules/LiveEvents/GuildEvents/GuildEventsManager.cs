@@ -140,7 +140,8 @@ public sealed partial class GuildEventsManager(
 
     static LiveEventTierStatus StatusOf(LiveEvent liveEvent, int tierIndex) => liveEvent.Progress.GetGuildTierStatus(tierIndex, liveEvent.GuildTiers.Count);
 
-    /// Adds the points that the player has earned in a guild event to his guild's total. Points beyond his own last reward count, too.
+    /// Adds the points that the player has earned in a guild event to his guild's total. They count even when he has already reached all of his personal
+    /// rewards.
     void Contribute(LiveEventPointsAddedArgs added)
     {
         var (liveEvent, points, _) = added;

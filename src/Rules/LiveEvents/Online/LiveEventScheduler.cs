@@ -167,7 +167,7 @@ public sealed class LiveEventScheduler(
     }
 
     /// Creates the reward tiers of a live event, with one reward each, since a tier's cell has no space for more. Together they are worth as much as a
-    /// regular player earns in this number of days. The last one is the most valuable.
+    /// regular player earns in this number of days; the last one is the most valuable. `target` returns the points needed for a tier, counted from 1.
     MissionGoalDto[] Tiers(Context context, float days, int count, string row, Func<int, int> target)
     {
         var worth = Shares(count, context.DayWorth * days);

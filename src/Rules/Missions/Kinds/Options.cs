@@ -9,7 +9,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions.Kinds;
 
-/// The possible requirements for the heroes or the enemies of a battle, in the order of precedence.
+/// The roles, classes and other properties among which a mission selects what it requires of the heroes or the enemies in a battle.
 readonly record struct Options(
     IReadOnlyList<CharacterRole> Roles, IReadOnlyList<CharacterClasses> Classes, IReadOnlyList<CharacterRoleCategory> Categories,
     IReadOnlyList<ObjectRarity> Rarities, IReadOnlyList<CharacterFaction> Factions)

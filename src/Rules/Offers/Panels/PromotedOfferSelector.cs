@@ -24,7 +24,8 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
 
     public IBaseOfferPanelViewModel? CurrentPromotedOffer => promoted.ElementAtOrDefault(current);
 
-    /// The most valuable reward that the promoted offer contains or lets the player choose. Null if no offer is promoted.
+    /// The most valuable reward of the offer that the kingdom's offer button currently shows, including rewards among which the player can choose. Null if it
+    /// shows none.
     public PlayerReward? MainReward => CurrentPromotedOffer?.Rewards.MaxBy(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
 
     public void PauseRotation() => isPaused = true;

@@ -61,7 +61,7 @@ public sealed class PlayerEnergyManager(
 
     public void IncreaseDailyEnergyPurchases() => data.dailyEnergyPurchases++;
 
-    /// Schedules the notification about sufficient energy again, for the same time as before. Needed if the save comes from another device.
+    /// Schedules the notification that the player has enough energy to play again, for the same time as before. Needed if the save comes from another device.
     internal void RemindAgain()
     {
         if (!IsCapped) Remind(EnergyCap - data.energyRemaining, (int)(configuration.secondsToGain - SecondsSinceLastUpdate));

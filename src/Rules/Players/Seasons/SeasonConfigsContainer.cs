@@ -23,7 +23,7 @@ public sealed record YearlySeason : YearlyDateRange
 {
     public required SeasonConfig Season { get; init; }
 
-    /// Creates the season of a year, with offers and an album whose ids differ from those of other years.
+    /// Creates this yearly season for a certain year, with offers and a sticker album whose ids differ from those of other years.
     public SeasonConfig RunOf(int year)
     {
         var (start, end) = In(year);

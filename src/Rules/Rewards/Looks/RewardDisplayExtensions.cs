@@ -28,7 +28,7 @@ public static class RewardDisplayExtensions
             ? range.Min == range.Max ? Written(range.Min) : $"{Written(range.Min)}-{Written(range.Max)}"
             : reward.AmountText(reward.amount);
 
-        /// The text for any amount, used while the displayed number counts up.
+        /// The text on the reward's cell for an amount other than its own. Used while the displayed number counts up.
         public string AmountText(int amount) => reward.rewardType switch
         {
             RewardType.hero => reward.AsCharacterBaseData?.IsDragon == true ? GameConsts.GeneralStrings.NewDragon : GameConsts.GeneralStrings.NewHero,
@@ -54,7 +54,8 @@ public static class RewardDisplayExtensions
             _ => "",
         };
 
-        /// The lowest and the highest possible rank, shown as stars. Null for rewards without a rank.
+        /// The lowest and the highest rank that the reward's character, artifact or item can have, for the stars on its cell. Null if the cell shows no
+        /// stars, which can also depend on its design `kind`.
         public (int Lowest, int Highest)? Ranks(RewardCellDesign kind) => reward switch
         {
             { IsCharacterReward: true } => SingleRank(reward.CharacterRank),

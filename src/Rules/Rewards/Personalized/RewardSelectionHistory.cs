@@ -6,7 +6,8 @@ using Infrastructure.Clocks;
 
 namespace Game.Rewards.Personalized;
 
-/// Remembers choices of personalized rewards, so that a reward stays the same when it is requested again, while new rewards differ from recent ones.
+/// Remembers which rewards the game has chosen for the player, such as a random hero, so that a reward stays the same when it is requested again, while new
+/// rewards differ from recent ones.
 public sealed class RewardSelectionHistory
 {
     readonly ILocalPlayerProvider players;

@@ -25,7 +25,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
     string reservedFile => main + ".spare";
     string marker => main + ".marker";
 
-    /// Raised with the name and content of a damaged file that is put aside. The content is null if the main file is missing.
+    /// Raised with the name and content of a damaged save file, which is put aside. The content is null if the main save file is missing.
     public event Action<string, byte[]?>? FoundDamaged;
 
     /// Raised when the main file was replaced by an older save. True if that is a daily copy, which may lack hours of progress; the backup only lacks the

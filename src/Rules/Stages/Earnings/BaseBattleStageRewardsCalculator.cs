@@ -95,8 +95,8 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         return rewards;
     }
 
-    /// The reward for a defeat: a share of the gold that a victory would have given, and anything that the game mode gives even for a defeat. The other drawn
-    /// rewards don't go through Resolve, since that would already sell artifacts for which there is no room.
+    /// The reward for a defeat: a share of the gold that a victory would have given, and anything that the game mode gives even for a defeat. Doesn't call
+    /// Resolve for the victory's rewards, since that would already sell artifacts for which there is no room.
     List<PlayerReward> Consolation(TStageData stage, BattleInfo battle, float share)
     {
         var finds = Draw(stage, battle, battle.rewardsBoosterType.Multiplier());

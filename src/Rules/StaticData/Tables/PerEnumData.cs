@@ -41,7 +41,8 @@ public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum
     protected virtual TData GetUnplaced(TEnum enumValue) => throw new ArgumentOutOfRangeException(nameof(enumValue), enumValue, null);
     protected virtual void SetUnplaced(TEnum enumValue) => throw new ArgumentOutOfRangeException(nameof(enumValue), enumValue, null);
 
-    /// True if two tables of this type are equal when all their values are. By default, a table is only equal to itself.
+    /// True if two tables of this type, which have one value per enum member, are equal when all their values are. By default, a table is only equal to
+    /// itself.
     protected virtual bool IsComparedByValues => false;
 
     public sealed override bool Equals(object? other) =>

@@ -19,7 +19,7 @@ namespace Game.Summons.Featured;
 
 public readonly record struct FeaturedSummonEventsReceivedSignal;
 
-/// Loads the events of summons from the server, and assigns the current one to each summon.
+/// Loads the events that change the chances in summons, for example for a certain hero, from the server. Assigns each summon its current event.
 public sealed class FeaturedSummonEventFetcher(
     ISummonBackendServices backend, ILocalPlayerProvider players, IFirebaseStateProvider login, LoginWaitDiagnostics diagnostics,
     IFrameScheduler frameScheduler,
@@ -174,7 +174,8 @@ public sealed class FeaturedSummonEventFetcher(
         else summon.TryReportFeaturedHeroTypeMismatch(heroId);
     }
 
-    /// When the featured hero changes, sends the milestone rewards that the player has reached but not collected.
+    /// When the summon's event changes to another hero, sends the player the rewards for numbers of summons that he has reached during the last event but not
+    /// collected.
     static void TrySendUnclaimedFeaturedHeroMilestonesToInbox(IPlayer player, SummonInstanceData summon, FeaturedSummonEventDto? next)
     {
         if (summon.featuredSummonEventData?.eventDto is not { featuredHeroData.heroId: >= 1 and var heroId } last || !summon.Config.isHeroPoolSummon
@@ -200,8 +201,8 @@ public sealed class FeaturedSummonEventFetcher(
             "Shard Pool unclaimed milestones were not added to the inbox", $"ShardPoolUnclaimedMilestonesNotAdded-{last.id}");
     }
 
-    /// Schedules an update for the next time at which a summoning event, such as one with a featured hero, begins or ends. Keeps an update that is already
-    /// due.
+    /// Schedules the signal that the summoning events have changed for the next time at which one of them, such as an event with a featured hero, begins or
+    /// ends. Keeps a signal that is already due.
     void AwaitNextBoundary(PlayerData data)
     {
         var boundaries = data.allFeaturedSummonEvents.SelectMany(one => (long[])[one.startTime, one.endTime]).Where(time => time.isInFuture(clock));

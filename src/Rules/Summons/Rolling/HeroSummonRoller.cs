@@ -106,7 +106,8 @@ public sealed partial class HeroSummonRoller(
     public static bool AreAllPredefined(IPlayer player, SummonInstanceData summon, int amount) =>
         Enumerable.Range(0, Math.Max(0, amount)).All(offset => GetPredefinedSummonReward(player, summon, offset) != null);
 
-    /// True if a result that the server has recorded can be used. If its character is unknown or doesn't belong to this summon, the result is ignored.
+    /// True if a result that the server has recorded for a summon can be used. False if its character is unknown or doesn't belong to this summon. `serial`
+    /// is the number of the summon, for error reports.
     bool IsOfUse(SummonResultDto known, int serial)
     {
         var hero = DataLoader.GetCharactersBaseDataByID(known.summonedHeroId);

@@ -8,7 +8,7 @@ namespace Game.Wording;
 
 public static partial class GameConsts
 {
-    /// Keywords and values in the descriptions of abilities.
+    /// Creates the keywords and values in the descriptions of abilities. A keyword is a link to the tooltip that explains it.
     public static partial class AbilityDesc
     {
         static readonly BattleTiming[] beforeTurns =
@@ -32,7 +32,7 @@ public static partial class GameConsts
         public static string DamageClause(string amount, bool showInlineSprites, string key = "Abilities.DamageClasue")
             => key.Translate(("amount", amount), ("icon", showInlineSprites ? InfoTooltips.DamageSprite ?? "" : ""));
 
-        /// Describes damage as a percentage. In some languages, that has another grammar than a number.
+        /// Describes damage as a percentage, for example of the character's attack. In some languages, that has another grammar than a number.
         public static string DamageShare(string percentage, bool showInlineSprites) => DamageClause(percentage, showInlineSprites, "Abilities.DamageShare");
 
         public static string Hits(int hits) => "Abilities.HitsCount".Translate(("hitsCount", hits));

@@ -2,10 +2,10 @@ using Engine.Animation;
 
 namespace Game.Art.Bodies;
 
-/// Adds an animator to figures. All of them use the same parameters.
+/// Adds the animations to a character's figure. All figures are controlled by the same animator parameters, such as isMoving and attackOnce.
 public static class AnimatorSetupExtensions
 {
-    /// The tag of animation states in which no action is running.
+    /// The tag of the animation states in which a figure performs no action, such as an attack.
     const string Idle = nameof(Idle);
 
     static readonly LoopedMotion freeze = new((_, _) => { }, 1), reel = new(FigureMotions.Reel, 1.2f), sleep = new(FigureMotions.Sleep, 3.6f),

@@ -75,7 +75,7 @@ public sealed class Projectile : Component
         return FireAtTarget(targetPos, showImpact, onShowImpact, cancellationToken);
     }
 
-    /// A random position on the upper or on a side edge of the screen, but not lower than minYValue.
+    /// A random position from which a projectile flies in: on the upper or on a side edge of the screen, but not lower than minYValue.
     public Vector2 GenerateRandomBoundaryCoordinate(float minYValue)
     {
         var (stage, share) = (Object.Scene!.Root.Size, Random.Shared.NextSingle());

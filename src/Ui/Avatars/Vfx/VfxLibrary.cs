@@ -19,7 +19,7 @@ public static class VfxLibrary
     public static ProjectileConfig? FindProjectile(string? name) => Row(ProjectileConfig.All, name, "projectile");
     public static Sound? FindSound(string? name) => Row(SoundsLibraryObject.All, name, "sound");
 
-    /// Loads all effects and sounds on other threads. There are only few, and they are small.
+    /// Loads the pictures and sounds of all visual effects on other threads. There are only few, and they are small.
     public static Task PrepareAll(SpriteCache pictures)
     {
         var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileConfig.All.Values.Select(shot => shot.fireSFX))

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A red curtain with a gold hem.
+/// A red curtain with a gold hem, for the stage on which the game shows advertisements as puppet plays.
 sealed record PuppetTheatreCurtain : WidgetSprite
 {
     const float Fold = 74, Hem = 26;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A star in the colour of its tier. If it isn't earned yet, only its place is visible.
+/// A star, for example of a character's rank, in the given colour. If it isn't earned yet, only its place is visible.
 sealed record RankStar(RgbColor Tone, bool IsEarned = true) : WidgetSprite
 {
     public static readonly RgbColor Ascended = 0xE05CFF;

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Shell.Loading;
 
-/// In wide windows, moves the game's name and the content below it to the right, beside the heroes.
+/// In wide windows, moves the game's name and the content below it to the right of the splash screen, beside the heroes.
 public sealed class SplashContentLayout : Component, ILayout
 {
     const float Least = 1700, Share = .22f;

@@ -73,7 +73,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         return scenes.Find(sceneId) is { } scene ? loop.Begin(() => Unload(scene)) : Task.CompletedTask;
     }
 
-    /// Loads a scene when previous ones are completed. Input isn't blocked behind the loading screen, so that its support button can be used.
+    /// Loads a scene as soon as those requested before are loaded. Input isn't blocked behind the loading screen, so that its support button can be used.
     async Task<Result<Container, LoadSceneError>> TakeTurn(LoadSceneArgs args)
     {
         var isCovered = args.loadingScreenMode != LoadingScreenMode.None;
@@ -100,7 +100,8 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         return await Load(args, parent);
     }
 
-    /// Finds the parent of a scene. Child scenes without allowedParentScenes belong to the main scene.
+    /// Finds the container of the loaded scene to which a child scene belongs: one of its allowedParentScenes or, if it defines none, the main scene. Null
+    /// for scenes that aren't loaded as children.
     Container? FindParent(LoadSceneArgs args) => args switch
     {
         { loadMode: not LoadMode.AdditiveChild } => null,

@@ -21,7 +21,6 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     public static AudioManager Instance => ProjectServicesLocator.Locate<AudioManager>();
 
-    /// True if music is enabled on this device.
     public static bool AllowMusic => DeviceSettings.Store.GetInt(ALLOW_MUSIC_SETTINGS_KEY_NAME, 1) == 1;
     public static bool AllowSfx => DeviceSettings.Store.GetInt(ALLOW_SFX_SETTINGS_KEY_NAME, 1) == 1;
 

@@ -7,7 +7,7 @@ using static Game.Widgets.Colors.IHeroMaterialsContainer;
 
 namespace Game.Widgets.Colors;
 
-/// Changes the colour and opacity of all graphics in its branch. Graphics that are added later aren't affected.
+/// Changes the colour and opacity of all graphics of the object and its descendants. Graphics that are added later aren't affected.
 public sealed class RenderChilderenColor : Component
 {
     static readonly SKColor invisible = SKColors.White.WithAlpha(0);

@@ -47,7 +47,7 @@ sealed class CharacterLabelPlacer(HeroFloatingLabelConfig config) : Component, I
         label.PointAt(-best - new Vector2(0, ToHead));
     }
 
-    /// Keeps labels on the screen, since their characters can move.
+    /// Keeps the texts that float above characters, such as damage numbers, on the screen while the characters move.
     public void LateUpdate()
     {
         for (var i = labels.Count - 1; i >= 0; i--)

@@ -4,7 +4,7 @@ using static Game.Widgets.Maps.ClampToMap;
 
 namespace Game.Widgets.Maps;
 
-/// Positions all markers of a map, so that those at the same edge don't overlap.
+/// Positions the markers for objects on a map. Markers of objects outside of the visible area stay at its edge, where they must not overlap.
 sealed class MapMarkerLayout : Component, ILateUpdate
 {
     const int MostTries = 16;
@@ -13,7 +13,7 @@ sealed class MapMarkerLayout : Component, ILateUpdate
 
     public static MapMarkerLayout Of(PinchableScrollRect map) => map.Object.Get<MapMarkerLayout>() ?? map.Object.Add(new MapMarkerLayout());
 
-    /// Adds a marker for an object on the map. Markers are sorted by age, so that older ones keep their position.
+    /// Adds a marker for an object on the map. Markers are sorted by age, so that an older one keeps its position if a newer one would overlap it.
     public void Add(ClampToMap sign)
     {
         var later = signs.FindIndex(other => other.Object.Id > sign.Object.Id);

@@ -23,10 +23,10 @@ partial class PinchableScrollRect
     public void SetRestoreOverride(ISceneElement centerTarget) => restoreTarget = isNextRestoreSuppressed ? null : centerTarget;
     public void SuppressNextRestore() => (restoreTarget, isNextRestoreSuppressed) = (null, true);
 
-    /// When the map has moved to the next object, it also uses that position as the one to which it returns after a dialog is closed.
+    /// The position that the map reaches with its next movement to an object is also saved as the one to which the map returns after a dialog is closed.
     public void OverwriteSavedPositionOnNextFocusComplete() => willSaveNextFocus = true;
 
-    /// Moves the map without an animation and cancels a running one.
+    /// Moves the map without an animation, so that this position in the scene is at the centre of the visible area. Cancels a running movement.
     public void FocusOnChild(Vector2 position)
     {
         Position = GetFocusPoint(position);

@@ -26,7 +26,7 @@ namespace Game.Widgets.Pictures;
 /// Finds the images of rewards.
 public static class RewardUtils
 {
-    /// The icon for rewards that no longer exist.
+    /// The icon for rewards without a drawing of their own, such as items that the game no longer contains.
     public const string Placeholder = "help";
 
     static readonly ConcurrentDictionary<string, bool> exists = [];

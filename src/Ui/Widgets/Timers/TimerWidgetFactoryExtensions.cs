@@ -15,7 +15,7 @@ public static class TimerWidgetFactoryExtensions
 
     extension(ISceneElement at)
     {
-        /// A countdown. Set the remaining time with SetRefreshMethod.
+        /// Adds a countdown with a clock icon. Set the remaining time with SetRefreshMethod.
         public TextTimerVisuals Countdown()
         {
             var chip = at.Chip("clock", WidestText, out _, out var label);
@@ -68,7 +68,7 @@ public static class TimerWidgetFactoryExtensions
             return timer;
         }
 
-        /// A timer that can be paused.
+        /// A chip with a clock icon and the remaining time, which can be paused.
         public TimerVisuals Timer(TimerVisuals.TextFormatting formatting = TimerVisuals.TextFormatting.Seconds)
         {
             var chip = at.Chip("clock", WidestText, out var icon, out var label);

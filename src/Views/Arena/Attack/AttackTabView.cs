@@ -39,7 +39,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
     /// The upper part of the arena's main page. Scrolls with the list of opponents, unless the list is beside it.
     public required SceneObject head { get; init; }
 
-    /// The elements between the building and the list of opponents. If the page is low, they cover the building to leave room for opponents.
+    /// The elements between the picture of the arena and the list of opponents. If the page is low, they cover the picture to leave room for opponents.
     public required SceneObject lowerHead { get; init; }
     public required float risePerMissingUnit { get; init; }
 
@@ -54,7 +54,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
     public required SceneObject timer { get; init; }
     public required float timerTop { get; init; }
 
-    /// The shade at the upper edge of the page. Only visible if the list extends to it.
+    /// The shade at the upper edge of the arena page. Hidden in wide windows, where the list of opponents doesn't extend to this edge.
     public required SceneObject shade { get; init; }
     public required TierProgressView tierProgressView { get; init; }
     public required ArenaVictoriesProgressBarView victoriesBar { get; init; }

@@ -185,7 +185,7 @@ public sealed class BattleCardView : Component
             () => BattleLogger.DescribeParty(card.party));
     }
 
-    /// Called when a hero on the card is clicked. Shows his details, except on the cards in the log of past battles.
+    /// Called when a hero on the card of an arena opponent is clicked. Shows the hero's details, except on the cards in the log of past battles.
     void Inspect(ICharacter? character)
     {
         if (character is not null && !isLog) cards.Show(character, character.IsDragon ? [character] : shown!.party, CardViewMode.PreBattlePreviewArena);

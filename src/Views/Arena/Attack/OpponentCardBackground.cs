@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game.Arena.Attack;
 
 /// The background of an opponent's card: beige, or after a battle green for a victory and red for a defeat. In the raids arena, the title has the colour of
-/// the class.
+/// the hero class whose tower is attacked.
 sealed record OpponentCardBackground(BattleResult Result, RgbColor? Title = null) : WidgetSprite
 {
     const float TitleHeight = 88;

@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Arena.Results;
 
-/// Reports arena battles to the server as soon as they end, and shows the result. The kingdom may still be loading.
+/// Reports arena battles to the server as soon as they end, and shows the result.
 sealed class ArenaResultHandler(MainArenaRules arena, TowersArenaRules raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics,
     IProjectContextSignalBus signals,
     ILoadingProgressOverlay overlay)
@@ -26,7 +26,8 @@ sealed class ArenaResultHandler(MainArenaRules arena, TowersArenaRules raids, IE
             Settle(rules, signal.battleInfo).Forget();
     });
 
-    /// Shows rewards that were given when a battle was reported to the server late. Does nothing during another report or while a screen is loading.
+    /// Shows the rewards for reaching a number of arena victories, if they were given for a battle that was reported to the server late. Does nothing while
+    /// another arena battle is being reported or a screen is loading.
     public void ShowLateMilestones(ArenaRules rules)
     {
         if (settling > 0 || overlay.IsDisplaying()) return;

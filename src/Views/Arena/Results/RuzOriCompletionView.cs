@@ -83,7 +83,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
         backgroundButton.Clicked += Leave;
     }
 
-    /// Shows the bonus that this arena tier gives to the stats of the player's heroes. The raids arena has none, so the rewards are moved up there.
+    /// Shows the bonus that this arena tier gives to the stats of the player's heroes. Tiers of the raids arena have no bonus, so the rewards take its place.
     void ShowBonus(TierType tier)
     {
         var hasBonus = payload.Mode is not TowersArenaRules;

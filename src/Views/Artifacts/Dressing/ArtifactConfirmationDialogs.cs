@@ -82,8 +82,8 @@ public sealed class ArtifactConfirmationDialogs(
         dialog.onAccept += () => sold(operations.Sell([.. pieces]));
     }
 
-    /// Tells the player that he can't sell all unequipped artifacts of this type, which is either regular artifacts or accessories. False if he hasn't
-    /// selected all of them; nothing is shown then.
+    /// Tells the player that he must keep at least one unequipped artifact of this type, which is either regular artifacts or accessories. False if he hasn't
+    /// selected all of them for sale; nothing is shown then.
     public bool RefuseToEmptyBag(IReadOnlyCollection<ArtifactInstanceData> pieces, ArtifactSetType setType)
     {
         if (!operations.IsSellingAllUnequipped(pieces, setType)) return false;
@@ -127,7 +127,7 @@ public sealed class ArtifactConfirmationDialogs(
         }
     }
 
-    /// Describes how the hero's stats would change, since attack or health can decrease even if the power increases.
+    /// Describes how the hero's stats would change with the proposed artifacts, since attack or health can decrease even if the power increases.
     static string WhatChanges(OutfitProposal outfit)
     {
         var (now, then) = (outfit.Now, outfit.Then);

@@ -53,7 +53,7 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
         smartScroll.Init(this, shouldRefresh: false);
     }
 
-    /// Sorts the artifact sets by rarity, then by their name in the current language.
+    /// Lists all artifact sets, sorted by rarity, then by their name in the current language.
     protected override void OnScreenStart()
     {
         base.OnScreenStart();

@@ -54,7 +54,7 @@ public sealed class CharacterArtifactSlotView : Component
         });
     }
 
-    /// Shows the slot. isReadOnly disables clicks and hides the badges, for heroes of other players.
+    /// Shows the artifact in this slot, or an empty slot if it is null. isReadOnly disables clicks and hides the badges, for heroes of other players.
     public void Init(ArtifactInstanceData? artifact, ICharacter character, bool isReadOnly, bool isSelected)
     {
         mainButton.Interactable = !isReadOnly;

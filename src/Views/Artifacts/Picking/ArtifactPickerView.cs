@@ -30,7 +30,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
 
     public required SmartScroll smartScroll { get; init; }
 
-    /// The filter buttons, indexed by FilterType.
+    /// The buttons for filtering the list of artifacts, indexed by FilterType.
     public required AllHeroesFilterSelectionButton[] filterButtons { get; init; }
     public required Scroll filterButtonsScroll { get; init; }
     public required ActionButton moreFiltersButton { get; init; }
@@ -87,7 +87,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         return wasOpen;
     }
 
-    /// Updates only the marks of the selected artifacts.
+    /// Updates only the marks that show which artifacts are selected, not the rest of the list.
     public void RefreshSelectedItems()
     {
         smartScroll.PopulateWithVisible(rows);
@@ -158,7 +158,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         button.InitWithSprite(option.CollapsedTitle, AllHeroesFilterSelection.PictureOf(option), isLit: option.Data is not null);
     }
 
-    /// Scrolls to the next filter buttons. After the last one, returns to the first.
+    /// Scrolls to the next buttons for filtering the artifact list. After the last one, returns to the first.
     void ShowNextFilters()
     {
         var most = filterButtons.Count(button => button.Object.ActiveSelf) - FiltersAtOnce;

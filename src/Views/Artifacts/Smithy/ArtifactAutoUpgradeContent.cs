@@ -25,7 +25,7 @@ public sealed class ArtifactAutoUpgradeContent : Component
 
     public required Button outsideButton { get; init; }
 
-    /// The option buttons, indexed by ArtifactAutoUpgradeOptions.
+    /// The buttons of the menu for upgrading an artifact automatically, indexed by ArtifactAutoUpgradeOptions.
     public required ActionButton[] optionButtons { get; init; }
     public required Toggle instantToggle { get; init; }
     public required Label instantText { get; init; }

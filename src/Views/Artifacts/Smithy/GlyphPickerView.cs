@@ -18,7 +18,7 @@ using static Game.Artifacts.Smithy.ArtifactEnchantDialogViewModel;
 
 namespace Game.Artifacts.Smithy;
 
-/// A tab for each sub-stat, and the player's glyphs for the selected one.
+/// A tab for each sub-stat of an artifact, and the player's glyphs for the selected one. Glyphs are items that increase a sub-stat.
 public sealed class GlyphPickerView : Component
 {
     public const float Height = 198;
@@ -36,7 +36,7 @@ public sealed class GlyphPickerView : Component
 
     public required Tab[] tabs { get; init; }
 
-    /// The cells for glyphs, one for each rank.
+    /// The cells for the ranks of the selected glyph, an item that improves one of an artifact's stats.
     public required Cell[] cells { get; init; }
     public required Label emptyStateText { get; init; }
     public required ActionButton emptyStateGetMoreButton { get; init; }

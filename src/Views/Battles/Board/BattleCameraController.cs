@@ -45,7 +45,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     public bool IsAnimating { get; private set; }
     public bool IsPanDisabled { get; set; }
 
-    /// Shows the first wave. The margins are the visible space around each board; marginsBeside is used if dragons are at its side.
+    /// Shows the battle map at its first wave. The margins are the visible space around each board; marginsBeside is used if dragons are at its side.
     public void Show(BoardLayout layout, EdgeInsets margins, EdgeInsets marginsBeside)
     {
         (this.layout, this.margins, this.marginsBeside) = (layout, margins, marginsBeside);

@@ -22,7 +22,7 @@ public static class BoardPropFactoryExtensions
                 if (ThingOn(tile, scenery) is var (name, zoom, y, depth)) field.Thing(name, zoom, layout.Feet(tile.Position), depth, scenery.Tones).Move(y: y);
         }
 
-        /// Adds the dragons' pedestals, one for each wave.
+        /// Adds the pedestals for the dragon of one side: one at the board of each wave of the battle.
         public void DragonRocks(BoardLayout layout, bool isEnemy)
         {
             foreach (var wave in layout.Map.Waves)

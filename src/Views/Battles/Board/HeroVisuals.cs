@@ -20,7 +20,8 @@ public sealed class HeroVisuals : Component, ILateUpdate
     /// ones fill their tiles, and nobody covers the feet of characters behind him.
     const float OnTheBoard = .86f, LeastHeightPerTile = 104, MostHeightPerTile = 118, MostDragonHeightPerTile = 165;
 
-    /// The clickable area of a character. The head overlaps the tile behind it, which must stay clickable, too.
+    /// The clickable area of a character on the board: its width for each tile that he covers, its extent below his feet, and its extent above his tiles. The
+    /// last one is negative, so that the tile behind his head stays clickable.
     const float BodyWidthPerTile = 76, BelowFeet = 20, BodyAboveTiles = -12;
 
     /// The area of the face, relative to the character's height: its width, and the distances of its lower and upper edge from the feet.

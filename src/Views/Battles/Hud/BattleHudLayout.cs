@@ -39,7 +39,6 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     public required SceneObject Buttons { get; init; }
     public required SceneObject AbilityInfo { get; init; }
 
-    /// The banner that announces whose turn it is.
     public required SceneObject TurnBanner { get; init; }
 
     /// The shades that make texts above the board readable.
@@ -49,7 +48,7 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     /// The dialog of speaking characters. If the HUD is beside the board, it is placed between the panels.
     public CharacterStoryDialogView? Story { get; set; }
 
-    /// False in the intro battle, which has no title.
+    /// True if the HUD shows a title for the battle. False in the intro battle, which has none.
     public bool HasTitle { get; set; } = true;
 
     /// True if the HUD is beside the board, as in wide windows.

@@ -5,7 +5,8 @@ using Game.StaticData.Colors;
 
 namespace Game.Battles.Hud;
 
-/// Renders portraits and ability icons in advance, so that the panel responds to clicks immediately.
+/// Renders the characters' portraits and ability icons before the battle starts, so that the panel below the board can show them without delay when the
+/// player selects a character.
 sealed class BattleHudPreloader(BattleScreenVisuals screen, BattleInfo info, IColorsLibrary colors) : IBattlePreloader
 {
     public Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token)

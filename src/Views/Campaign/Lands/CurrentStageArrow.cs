@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// A red arrow that marks the next stage.
+/// A red arrow that marks the next stage on the campaign's map.
 sealed record CurrentStageArrow : WidgetSprite
 {
     protected override float Reach => 14;

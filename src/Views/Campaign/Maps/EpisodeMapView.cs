@@ -50,7 +50,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
     public required Scroll scroll { get; init; }
     public required SpriteGraphic background { get; init; }
 
-    /// The stages and other objects on the map of a campaign episode, scaled with the islands.
+    /// The stages and other objects on the map of a campaign episode. They are scaled together with the islands of the map.
     public required SceneObject signs { get; init; }
     public required SceneObject way { get; init; }
     public required IReadOnlyList<StageNode> nodes { get; init; }

@@ -28,7 +28,7 @@ public sealed class StageNode : Component
     public required SceneObject lockIcon { get; init; }
     public required StarsController starsController { get; init; }
 
-    /// The position of the party while this is the next stage.
+    /// The position on the campaign map at which the party stands while this stage is the next one.
     public Vector2 PartyPlace { get; private set; }
 
     /// The dots of the path that leads from the previous stage to this one on the campaign's map.

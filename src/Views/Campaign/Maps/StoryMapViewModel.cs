@@ -34,7 +34,8 @@ public sealed class StoryMapViewModel(
         return new(data, state, record, IsCurrent: episode == CurrentEpisode && shown.Difficulty == saga.GetMaxUnlockedDifficulty());
     }
 
-    /// Opens an episode. False if it is locked. Once the second difficulty is unlocked, all episodes can be viewed there.
+    /// Opens an episode's map. False if it is locked. When the player has selected a difficulty above Normal and unlocked Hard, he can also look at episodes
+    /// that he hasn't reached yet.
     public bool TryEnter(int episode)
     {
         var mayLook = shown.Difficulty != SagaDifficulty.Normal && saga.IsDifficultyUnlocked(SagaDifficulty.Hard);

@@ -91,7 +91,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
 
     public static float HeightOf(float textHeight) => Math.Max(TextTop + textHeight + Foot, AvatarSize);
 
-    /// Shows a message. userId is null if the player has written it before his first sign-in.
+    /// Shows a player's chat message with his name and avatar. The message's userId is null if he has written it before his first sign-in.
     public override void LoadWithChatMessage(ChatMessage message)
     {
         if (CurrentProfile is null || message.userId != Message.userId) CurrentProfile = arenaPlayerProfileViewModelFactory.Create(message.userId);

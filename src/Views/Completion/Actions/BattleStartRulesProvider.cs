@@ -9,7 +9,8 @@ public sealed class BattleStartRulesProvider(Lazy<IReadOnlyList<IBattleModeOptio
 {
     public IBattleModeOptions? Of(BattleInfo battle) => modes.Value.FirstOrDefault(known => battle.StageData is { } stage && known.Fits(stage));
 
-    /// Called before each battle. If the battle is no longer available, closes the party selection and returns false.
+    /// Called before each battle. If the battle is no longer available, for example because the dungeon has closed, closes the party selection and returns
+    /// false.
     public bool IsStillAvailable(BattleInfo battle)
     {
         if (Of(battle)?.IsStillAvailable(battle) != false) return true;

@@ -24,7 +24,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
     [Inject] readonly ISupportMailSender support = null!;
     DoubleRewardAdData? offer;
 
-    /// Raised when the player has received the rewards a second time for watching an advertisement.
+    /// Raised when the player has received the displayed rewards a second time for watching an advertisement.
     public event Action? Doubled;
 
     public required ActionButton button { get; init; }

@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.Completion.Pieces;
 
-/// The reward cells of a result view.
+/// The area for the rewards on the screens that show the result of a battle or other received rewards.
 public sealed class CompletionScreenRewardAreaView : Component, ILayout
 {
     const float Border = 66, ButtonsLead = 1, Sides = 60;

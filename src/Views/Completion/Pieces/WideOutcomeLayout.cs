@@ -18,7 +18,8 @@ sealed class WideOutcomeLayout(WideOutcomeLayout.Band title, WideOutcomeLayout.B
         public float ScaleIn(float width, float height) => Math.Min(width / Width, height / Height);
     }
 
-    /// The width of the column beside the scenery. 0 if the window is too narrow for it.
+    /// The width of the column with the rewards and buttons of a battle's result, which stands beside the scenery in wide windows. 0 if the window is too
+    /// narrow for that.
     public static float ColumnBeside(ISceneElement page) => SidePanelLayout.WidthBeside(page, LeastScene);
 
     /// Places the title and the party of a battle's result in a wide window, beside a column of this width. Returns the position of the party's feet in the

@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Dialog;
 
-/// A mine's product, the progress towards its next delivery, and whether the heroes who work there have enough stars.
+/// A mine's product, the progress towards its next delivery, and whether the heroes who work there have as many stars as the mine's level requires.
 public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltips)
 {
     public static InfoTooltipProperties GetRequirementsInfoTooltipProperties(IStructureManager mine) => new()

@@ -45,7 +45,7 @@ static class StructureDialogFactoryExtensions
             return field;
         }
 
-        /// Adds the current value, an arrow and the next value to a row.
+        /// Adds a value before the building's upgrade, an arrow and the value after the upgrade to a row.
         public void Step(string before, string after)
         {
             page.Text(before, TextStyles.Strong(29));

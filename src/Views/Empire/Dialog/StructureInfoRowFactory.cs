@@ -27,7 +27,8 @@ public sealed class StructureInfoRowFactory(IEmpireManager empire, IStructureReq
 {
     public const float RequirementHeight = 66;
 
-    /// Opens the screen where the missing requirement can be obtained. If there is none, an alert shows what is missing.
+    /// Opens the screen where the player can get what a construction or a workshop's job still requires. If there is no such screen, an alert shows what is
+    /// missing.
     public void Get(RequirementsViewData requirement)
     {
         if (requirement.requirementType == PlayerLevel) ReportMissing("Empire.Missing.PlayerLevel".Translate(("level", requirement.amountRequired)),

@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Explore.Land;
 
-/// Checks that everything on the maps of the lands can be drawn.
+/// Checks that everything on the maps of the lands that the player explores on foot can be drawn.
 sealed class ExploreLandArtValidator(Rows<ExploreZoneData> zones) : IContentValidator
 {
     const string DrawnByTheGround = ".~-";

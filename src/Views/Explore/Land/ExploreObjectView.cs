@@ -65,7 +65,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         return view;
     }
 
-    /// Loads the character at this object. If there is a battle, that is the strongest enemy.
+    /// Loads the character who stands at this place of an explored land. If there is a battle, that is the strongest enemy.
     public async Task LoadPerson(IHeroesMemoryPool pool, string poolTag, CancellationToken cancellation)
     {
         var who = MapObject.Data.Character is { } known ? characters.CreateWithBaseInitials(known.id, null) : IsStage && !IsWon ? StrongestEnemy() : null;
@@ -122,7 +122,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         else MapObject.Click();
     }
 
-    /// Called when the player approaches. The character turns towards him.
+    /// Called when the player approaches this object of an explored land. If a character stands there, he turns towards the player.
     void Enter(Walker player)
     {
         guest = player;
@@ -148,7 +148,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         if (IsStage) ShowStage();
     }
 
-    /// Shows crossed swords above a battle, or a check mark if it is won.
+    /// Shows crossed swords above this battle on the map of a land that the party explores, or a check mark if the battle is won.
     void ShowStage()
     {
         if (IsWon && Person is { } beaten)

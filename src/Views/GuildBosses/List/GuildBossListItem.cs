@@ -34,7 +34,7 @@ public sealed class GuildBossListItem : Component
     public required GuildBossData boss { get; init; }
     public required GuildBossListView screen { get; init; }
 
-    /// The colour of the difficulty. Slate for the lowest one, which doesn't exist in the campaign.
+    /// The colour of this guild boss's difficulty, which is the same as in the campaign. Slate for the lowest difficulty, which the campaign doesn't have.
     RgbColor Color => Enum.TryParse<SagaDifficulty>($"{difficulty}", out var known) ? colors.UI[known].buttonColor.ToRgbColor() : Palette.Slate;
 
     protected override void OnCreate()

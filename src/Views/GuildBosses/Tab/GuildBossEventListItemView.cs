@@ -41,7 +41,7 @@ public sealed class GuildBossEventListItemView : Component
     public required GuildBossCategory category { get; init; }
     public required Action<GuildBossCategory> OnPressed { get; init; }
 
-    /// Called by the button that opens the party selection directly.
+    /// Called by the button that opens the party selection at once, for the suggested difficulty, instead of the list of difficulties.
     public required Action<GuildBossCategory> OnFight { get; init; }
 
     bool IsHere => data.GetCurrentCycleData(category)?.ActualRemovalTime.isInFuture(clock) == true;
@@ -131,7 +131,7 @@ public sealed class GuildBossEventListItemView : Component
             onEnd: () => TurnSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0).TopLeft(x: 22, y: 112);
     }
 
-    /// Updates the view with a short delay, so that the guild boss has certainly arrived or left.
+    /// Updates the panel about the guild boss after a short delay, so that the boss has certainly arrived or left.
     async Task TurnSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);

@@ -36,7 +36,7 @@ public static class GuildBannerExtensions
 {
     extension(ISceneElement at)
     {
-        /// Creates an empty banner.
+        /// Creates a guild's banner. It is empty until DisplayBanner is called.
         public GuildBanner GuildBanner(float width)
         {
             var picture = at.Child("GuildBanner").Add(new SpriteGraphic { FillsFrom = FillOrigin.Top }).Center(width, width * GuildBannerPicture.Shape);

@@ -12,8 +12,8 @@ sealed class GuildHallView : Component, ILayout
     public required VerticalSplitLayout Parts { get; init; }
     public required IReadOnlyList<GuildBanner> Banners { get; init; }
 
-    /// The place for objects in front of the guild hall: at the upper edge of the panel below it, or near the window's lower edge if the panel is beside the
-    /// hall.
+    /// The place for characters or a title in front of the guild hall: at the upper edge of the panel below it, or near the window's lower edge if the panel
+    /// is beside the hall.
     public required SceneObject ForegroundAnchor { get; init; }
 
     /// The place for a large title in front of the guild hall.

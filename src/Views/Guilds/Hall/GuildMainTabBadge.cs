@@ -52,7 +52,7 @@ sealed class GuildMainTabBadge(ILocalArenaPlayerProvider arenaPlayers, ILocalPla
     void OnGuildChanged(string? guildId) => NotifyChanged();
 }
 
-/// The badge for rewards from guild bosses. Has the lowest priority.
+/// The badge for rewards from guild bosses on the guild tab. Only shown if the tab has no other badge.
 sealed class GuildBossRewardBadge(IReadOnlyList<IGuildTabPage> tabPages, IUnlockConditionsManager unlocks) : IMainTabBadge
 {
     readonly IGuildTabPage? bosses = tabPages.FirstOrDefault(page => page.Tab == GuildScreenTab.Bosses);

@@ -31,7 +31,7 @@ public sealed class CountryFlagDesign
     public IReadOnlyList<RgbColor> Upright { get; init; } = [];
     public IReadOnlyList<Mark> Marks { get; init; } = [];
 
-    /// A shape, defined by one of these: path data; a box (x, y, width, height); a disc (x, y, radius); a star (x, y, radius, rotation).
+    /// A shape on a flag, defined by one of these: path data; a box (x, y, width, height); a disc (x, y, radius); a star (x, y, radius, rotation).
     public sealed class Mark
     {
         public required RgbColor Color { get; init; }

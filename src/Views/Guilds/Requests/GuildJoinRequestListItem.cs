@@ -78,7 +78,8 @@ public sealed class GuildJoinRequestListItem : Component
         playerAvatarCell.SetPrestige(player.Prestige);
     }
 
-    /// Opens the player's profile. It gets its own view model, since this row may be reused for another player.
+    /// Opens the profile of the player who wants to join the guild. The profile gets its own view model, since this row of the list may be reused for another
+    /// player.
     void OnButtonClicked()
     {
         openedPlayerViewModel?.Dispose();

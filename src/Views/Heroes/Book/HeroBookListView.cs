@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Book;
 
-/// The entries of a list in the book, grouped under headings. A character's details lead to all others in the list.
+/// A list of characters in the book of heroes, grouped under headings. From the details of one, the player can switch to all others in the list.
 public sealed class HeroBookListView : Component
 {
     const int Columns = 5;

@@ -10,7 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 
-/// A suggestion for upgrading the hero. Stays until it is clicked or followed. Its link explains the mentioned ability.
+/// A hint in a hero's details that suggests an upgrade. Disappears when it is clicked, or when its button leads the player to the upgrade. The link in its
+/// text explains the mentioned ability.
 public sealed class UpgradeSuggestionNotificationView : Component
 {
     public const float Room = 66;

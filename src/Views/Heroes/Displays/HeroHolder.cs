@@ -55,7 +55,7 @@ public sealed class HeroHolder : Component
     public bool lookLeft { get; set; } = true;
     public HeroAnimations? Animations => loadCharacterAvatar.HeroAnimations;
 
-    /// Creates the view. The character stands on its lower edge, and the texts are below it.
+    /// Creates the display of a character on a pedestal. The character stands on its lower edge, and the texts about him are below it.
     public static HeroHolder Build(ISceneElement at, float width, float height, float textSize = 21, float gap = 4)
     {
         var root = at.Child("HeroHolder").Add(new TouchArea()).Center(width, height);

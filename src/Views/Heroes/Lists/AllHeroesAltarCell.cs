@@ -5,7 +5,8 @@ using Game.Kit;
 
 namespace Game.Heroes.Lists;
 
-/// A hero in the list of an altar. Shows whether he is protected and what his sacrifice would give.
+/// A hero in the list of an altar, where heroes are sacrificed to upgrade another one. Shows whether he is locked against being sacrificed, and what his
+/// sacrifice would give.
 public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroesAltarCell>
 {
     public interface IAltar

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Lists;
 
-/// A hero with an experience bar below him.
+/// A cell for lists of heroes, with an experience bar below it.
 public sealed class AllHeroesCellWithXpBar : Component
 {
     [Inject] readonly IXpBoostManager xpBoostManager = null!;
@@ -17,7 +17,7 @@ public sealed class AllHeroesCellWithXpBar : Component
     public required AllHeroesCell allHeroesCell { get; init; }
     public required ProgressBar xpSlider { get; init; }
 
-    /// Creates a cell. The bar extends 30 units below it.
+    /// Creates a character's cell with an experience bar, which extends 30 units below the cell.
     public static AllHeroesCellWithXpBar Create(ISceneElement at, float width)
     {
         var cell = AllHeroesCell.Create(at, width);

@@ -39,7 +39,7 @@ public abstract class UpgradeComparisonRow : Component, IUpdate
         if (isEntering) Enter(Math.Min(1, entry + (float)Loop.UnscaledDelta / EntrySeconds));
     }
 
-    /// Sets the texts that compare a value before and after an upgrade. The new value is hidden until its animation starts.
+    /// Sets the texts that compare a character's level or one of his stats before and after an upgrade. The new value is hidden until its animation starts.
     protected void Show(string name, string before, string after, bool isBetter)
     {
         (statNameText.Text, baseValueText.Text, upgradedValueText.Text) = (name, before, after);

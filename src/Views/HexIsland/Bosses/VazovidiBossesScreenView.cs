@@ -90,7 +90,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         place.Text(GameConsts.GeneralStrings.Commas(sets.Select(set => $"{set.InlineSprite} {set.LocalizedName}")), TextStyles.Bright(22))
             .Rich().Aligned(Align.Start).AutoSize(15).TopLeft(290, 32, y: -44);
 
-    /// Opens a boss's dialog. If he can't be reached yet, shows him on the map.
+    /// Opens the dialog of a boss on the Mystery Island. If the player can't reach him yet, shows his position on the island's map.
     void StageClicked(VazovidiMapTileData tile)
     {
         if (!island.IsCycleValid()) signals.TryFire(new VazovidiShowForceCloseDialogSignal());

@@ -62,7 +62,7 @@ sealed record HexShorePicture : StaticSprite
     }
 }
 
-/// The highlight of a tile that can be entered next.
+/// The highlight of a tile on the Mystery Island that the player can enter next.
 sealed record ReachableHexPicture(RgbColor Color) : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size)
@@ -102,7 +102,7 @@ sealed record HexPinPicture(string Icon, RgbColor Color) : WidgetSprite
     }
 }
 
-/// The sea with waves that are always at the same positions.
+/// The sea around the Mystery Island, as the background of its map.
 sealed record HexSeaPicture : StaticSprite
 {
     public override float Margin => 0;

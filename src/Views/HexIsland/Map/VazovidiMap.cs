@@ -38,7 +38,6 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
 
     public VazovidiMapData? Data { get; private set; }
 
-    /// The position of a tile in scene coordinates.
     public Vector2 GetTileWorldPosition(GridPosition place) => tiles.PlaceOf(new(place.X, place.Y));
 
     /// The picture of the reward on this tile of the Mystery Island. Null if the tile has none.

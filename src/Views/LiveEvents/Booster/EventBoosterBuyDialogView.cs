@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Booster;
 
-/// Sells the booster of an event, which unlocks additional rewards. They can also be bought doubled.
+/// Sells the booster of a live event, which unlocks additional rewards. The player can also buy a variant that doubles these rewards.
 public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<LiveEvent>
 {
     [Inject] readonly EventBoosterBuyDialogViewModel viewModel = null!;

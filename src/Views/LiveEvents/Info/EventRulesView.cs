@@ -26,7 +26,7 @@ public sealed class EventRulesView : Component
 
     public required Column sections { get; init; }
 
-    /// Creates a view that fills its parent.
+    /// Creates the list of a live event's rules. It fills its parent and can be scrolled.
     public static EventRulesView Build(SceneObject place) =>
         place.Add(new EventRulesView { sections = place.Viewport().Fill(sides: 10, ends: 8).Column(spacing: 8, ends: 14).Scrolls() });
 

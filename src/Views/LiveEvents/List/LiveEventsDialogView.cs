@@ -26,7 +26,7 @@ namespace Game.LiveEvents.List;
 /// The list to open, events or tournaments, and optionally one of its events to open directly.
 public sealed record LiveEventScreenPayload(SideQuestType LiveEventType, LiveEvent? LiveEvent = null);
 
-/// The list of events or tournaments. Updated from the server whenever it is shown.
+/// The screen with the list of live events or of tournaments. Updated from the server whenever it is shown.
 public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<LiveEventScreenPayload>, IUpdate
 {
     const int PanelPool = 8;

@@ -50,7 +50,8 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
 
     public void HandleOnDisable() => subscriptionSet.Dispose();
 
-    /// Updates the events from the server. Known ones stay visible meanwhile; otherwise a loading animation is shown for a limited time.
+    /// Updates this list of live events from the server. Events that are already known stay visible meanwhile. If there are none, a loading animation is
+    /// shown for a limited time.
     public async Task RefreshState(CancellationToken token)
     {
         State.Value = connection.IsConnectedToInternet && ActiveEvents.Count + UpcomingEvents.Count == 0 ? ScreenLoadingState.Loading : Outcome;

@@ -38,7 +38,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         public LiveEventsPanelViewModel Create(LiveEvent liveEvent) => new(liveEvent, this);
     }
 
-    /// Raised when values may have changed. The view model only subscribes to other events while this one has handlers.
+    /// Raised when displayed values of the live event, such as its points, may have changed. The view model only listens to such changes while this event has
+    /// handlers.
     public event Action? OnRefreshRequired
     {
         add
@@ -71,7 +72,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public bool HasStarted => liveEvent.StartTime.isInPast(services.Clock);
     public bool IsDeck => liveEvent.Data.IsDeckType;
 
-    /// The colour of the border for guild events and card decks, as a name in the colours library. Null for others.
+    /// The colour of the border around a live event's panel, as a name in the colours library. Null for events without a border: only guild events and the
+    /// event Deck of Fate have one.
     public string? StrokeImageColor => liveEvent.IsGuildEvent ? GUILD_EVENT : IsDeck ? ACTIVE_200 : null;
 
     /// True if the event hasn't started yet or has ended.

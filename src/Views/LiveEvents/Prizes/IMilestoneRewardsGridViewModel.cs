@@ -38,7 +38,7 @@ public interface IMilestoneRewardViewModel
 
     RewardStatus GetRewardStatusForTrack(BattlePassTierRewardType rewardTrack);
 
-    /// Called when the player clicks the reward. Collects it if that is possible now, otherwise shows its details.
+    /// Called when the player clicks a reward of the live event. Collects it if that is possible now, otherwise shows its details.
     void HandleClicked(RewardCell cell, BattlePassTierRewardType rewardTrack);
 }
 

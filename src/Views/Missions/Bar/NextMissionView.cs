@@ -26,7 +26,7 @@ public sealed class NextMissionView : Component, IUpdate
     bool isClaimAnimating, isPointing;
     TutorialHandObject hand = null!;
 
-    /// The visible part of the view. Inactive if there is no quest.
+    /// Everything that is visible of the display of the current quest. Inactive if there is no quest.
     public required SpriteGraphic contentRoot { get; init; }
 
     public required SpriteGraphic missionIcon { get; init; }
@@ -80,7 +80,8 @@ public sealed class NextMissionView : Component, IUpdate
         Refresh();
     }
 
-    /// Claims the reward or leads to the quest. The next quest appears after the animation.
+    /// Claims the reward if the quest is completed. Otherwise opens the place where it can be done. After a claim, the next quest appears when the animation
+    /// has ended.
     void HandleClick()
     {
         if (isClaimAnimating) return;

@@ -176,7 +176,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         }
     }
 
-    /// Completes the quest, whose task was to visit this place.
+    /// Completes a pass's quest that only requires the player to log in.
     void CompleteQuestAndRefresh(Mission mission)
     {
         if (mission.SideQuestType.ToPassType() is not { } pass) return;

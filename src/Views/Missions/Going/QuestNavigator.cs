@@ -27,7 +27,7 @@ public sealed class QuestNavigator(
 {
     public Action? ActionFor(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? ActionFor(mission) : null;
 
-    /// The way to the place where a mission can be done. Null for missions without a specific place.
+    /// The action that opens the place where a mission can be done. Null for missions without a specific place.
     public Action? ActionFor(Mission mission) => to.ToKingdom(mission, kingdom)
         ?? mission.missionType switch
         {
@@ -79,8 +79,9 @@ public sealed class QuestNavigator(
             _ => null,
         };
 
-    /// Opens the campaign's map at the episode of the given stage. If the player has open quests in a land that he can explore on foot, the exploration of
-    /// that land continues instead.
+    /// Returns an action that opens the campaign's map at this episode, by default that of the stage or else the player's current one. If a stage is given,
+    /// its dialog is opened, too, or the tutorial hand points at it (shouldShowStageGuidance). If the player has open quests in a land that he can explore on
+    /// foot, the exploration of that land continues instead.
     Action Campaign(SagaDifficulty? difficulty = null, int? episode = null, string stageId = "", bool shouldShowStageGuidance = false) => () =>
     {
         if (campaign.TryStartExploreFromCurrentZone()) return;

@@ -106,8 +106,8 @@ public sealed class MissionsListItem : Component
         buttonBadge.SetActive(showButtonBadge);
     }
 
-    /// Animates the received rewards and hides the row. Large rewards are shown on a separate screen. The button is only disabled now, so that the player
-    /// could retry a failed claim.
+    /// Animates the received rewards and hides the quest's row. Large rewards are shown on a separate screen. The button is only disabled now, so that the
+    /// player could retry a failed claim.
     public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards)
     {
         actionButton.Interactable = false;

@@ -27,7 +27,7 @@ public class TournamentNewsDialogViewModel(LiveEventData liveEvent, LiveEventTyp
     public virtual bool ShouldShowRankRewardsIcon => true;
     public IReadOnlyList<PlayerReward> PersonalRewards => FirstOfEach(Event.personalTiers);
 
-    /// The first reward of each goal, beginning with the highest goal.
+    /// The first reward of each goal of a live event, beginning with the highest goal.
     protected static IReadOnlyList<PlayerReward> FirstOfEach(MissionGoal[]? goals) =>
         [.. (goals ?? []).Reverse().Select(goal => goal.rewards?.FirstOrDefault()).OfType<PlayerReward>()];
 }

@@ -66,7 +66,7 @@ public sealed class ToastPositionFinder(Scene gameScene, Stage stage, Scenes sce
         if (stack.TopScreen is InfoTooltipView card) yield return (new(0, card.mainTooltip.Reach.Top), new(stage.Width, card.mainTooltip.Reach.Bottom));
     }
 
-    /// True for buttons on a map. They are ignored, since the map can be scrolled and the notification disappears soon.
+    /// True for buttons on a map. Notifications may cover them, since the map can be scrolled and the notification disappears soon.
     static bool IsOnMap(Button button) => button.Object.GetInParents<PinchableScrollRect>() is not null || button.Object.GetInParents<Camera>() is not null;
 
     static (Vector2 Min, Vector2 Max) SeenPartOf(Button button)

@@ -22,7 +22,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Panels;
 
-/// The default panel of an offer: title, rewards, a character, the remaining time and the price. Chained offers have a tab each.
+/// The default panel of an offer: title, rewards, a character, the remaining time and the price. For a series of offers, it has a tab for each of them, and
+/// continues with the next one after a purchase.
 public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPanelViewModelHolder>
 {
     const int MostTabs = 8, LongestSeal = 5;
@@ -183,7 +184,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         else if (heroHolder.CharacterBaseId != hero.BaseId) LoadHero(hero, $"offer_{holder.Id}").Forget();
     }
 
-    /// Loads the character. Removes it again if the panel shows another offer meanwhile.
+    /// Loads the character that is shown with the offer. Removes it again if the panel shows another offer meanwhile.
     async Task LoadHero(ICharacter hero, string poolTag)
     {
         await heroHolder.LoadFromPool(DestroyToken, heroesMemoryPool, hero.BaseId,

@@ -15,8 +15,8 @@ static class OfferPanelFactoryExtensions
 
     extension(ISceneElement at)
     {
-        /// Creates the gift buttons at the upper edge of an offer's panel, above everything that was created before. If the offer has an additional gift, one
-        /// of them is shown, at which the player can collect it.
+        /// Creates the gift buttons at the upper edge of an offer's panel, above everything that was created before: one for each position that a gift can
+        /// have. If the offer has an additional gift, only the button at its position is shown, and a click on it collects the gift.
         public IReadOnlyList<Button> AddGifts(int count) => [.. Enumerable.Range(0, count).Select(index => at.Icon("gift", 72)
             .Top(72, 72, x: ((index + .5f) / count - .5f) * 560, y: -34).Wiggles(angle: 10, pause: 2).Clickable())];
 
@@ -25,7 +25,7 @@ static class OfferPanelFactoryExtensions
 
     extension(ActionButton button)
     {
-        /// Shows the offer's price on its button, or the action if the offer has no price.
+        /// Shows the offer's price on its button, or a text such as "Collect" if there is nothing to pay.
         public void ShowOffer(OfferPanelViewModel offer)
         {
             var isPriced = offer.ShouldShowPurchaseButton;

@@ -9,7 +9,8 @@ public sealed class ChanceStatsCell(TemplateListItemManager<ChanceStatsRow> rows
 {
     public const float RowHeight = 88, Gap = 6, Rim = 10;
 
-    /// Shows the possible results of one random draw with their chances. Impossible ones are omitted; without any others, the cell is hidden.
+    /// Shows the possible results of one random draw, such as the content of a chest, with their chances. Results with a chance of 0 are omitted; if there
+    /// are no others, the cell is hidden.
     public void LoadCell(IEnumerable<ChanceStatsCellViewModel> all)
     {
         rows.DeleteAll();

@@ -65,7 +65,7 @@ public sealed class ReasonStageVictory : Component
         if (IsOn) ShowAvatars().Forget();
     }
 
-    /// Animates the rewards: the living heroes cheer, then the experience bars fill.
+    /// Fills the experience bars of the heroes after a battle. With shouldCelebrate, the living heroes and the dragon cheer first.
     public async Task RewardAccepted(bool shouldCelebrate, CancellationToken token = default)
     {
         if (data is not { } shown || !HasCharacters) return;

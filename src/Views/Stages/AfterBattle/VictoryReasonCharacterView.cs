@@ -32,7 +32,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     int gain, counted, given;
     float seconds;
 
-    /// The animated experience. Fractional, since it can grow by less than 1 per frame.
+    /// The experience that the hero's progress bar shows during its animation. Fractional, since it can grow by less than 1 per frame.
     double filled;
 
     public required ProgressBar xpSlider { get; init; }

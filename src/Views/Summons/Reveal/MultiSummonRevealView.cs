@@ -25,7 +25,7 @@ public sealed class MultiSummonRevealView : Component, IUpdate
 
     public float Seconds => Stagger * guests.Count + FlightSeconds;
 
-    /// Loads the characters in advance, before the animation needs them.
+    /// Loads the summoned characters before the animation that shows them begins.
     public Task Prepare(IReadOnlyList<SummonedReward> coming)
     {
         Clear();

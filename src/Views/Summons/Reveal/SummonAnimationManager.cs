@@ -233,7 +233,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         totalBonusDragonCoins = 0;
     }
 
-    /// Shows the price of summoning another character. If the player has too little of the currency, the button offers more.
+    /// Shows the price of summoning another character on the button for that, and whether the player can pay it.
     void ShowPrice()
     {
         if (reveal?.Again is not { } again) return;

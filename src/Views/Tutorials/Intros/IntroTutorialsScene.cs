@@ -29,7 +29,7 @@ public static class IntroTutorialsScene
         });
     }
 
-    /// Shows the button with a delay, after the last picture of the introduction has appeared. The delay restarts each time the screen is opened.
+    /// Delays the button that closes the introduction until its last picture has appeared. The delay restarts each time the screen is opened.
     static ActionButton ComesLate(ActionButton button)
     {
         button.Object.Add(new Animator { IsUnscaled = true })

@@ -58,7 +58,7 @@ public class TutorialTag : Component, ITutorialTag
     protected override void OnDestroy() => UnregisterTag();
 }
 
-/// Tags a reward cell until a certain tutorial was played. The cell must contain this type of reward, and for artifacts this type of artifact.
+/// Lets a tutorial find a reward cell, until that tutorial was played. The cell must contain this type of reward, and for artifacts this type of artifact.
 public sealed class TutorialRewardTag : TutorialTag
 {
     [Inject] readonly TutorialService? tutorials = null;

@@ -22,7 +22,7 @@ public static class YearsLaterScene
 
     static readonly SKPaint night = new() { Color = RgbColor.Ink };
 
-    /// The width of the landscape. That of the widest window, since it is rendered once and must not depend on the zoom.
+    /// The width of the landscape in this cutscene. That of the widest window, since it is rendered once and must not depend on the zoom.
     const float Widest = 720 * Stage.MaxWindowAspect / Stage.MaxAspect;
 
     /// The distance by which the landscape of the cutscene after the intro battle is lowered in wide windows, so that less of the dark ground is visible.

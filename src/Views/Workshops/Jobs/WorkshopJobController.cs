@@ -9,10 +9,11 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Workshops.Jobs;
 
-/// Asks for confirmation before workshop actions, and explains why they are impossible.
+/// Starts, finishes and cancels the jobs of workshops, such as the forge. Asks for confirmation if necessary, and tells the player why something isn't
+/// possible.
 public sealed class WorkshopJobController(IConfirmationDialogHelper questions, MapScreensManager router, ILocalPlayerProvider players)
 {
-    /// Starts a job. If that isn't possible, tells the player why and returns false.
+    /// Starts the workshop's job of this level. If that isn't possible, tells the player why and returns false.
     public bool Start(Workshop workshop, int level) => Answer(workshop.Start(level));
 
     /// Starts and finishes a job for diamonds, after a confirmation.

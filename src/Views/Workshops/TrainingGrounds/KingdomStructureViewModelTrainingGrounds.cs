@@ -12,7 +12,7 @@ public sealed class KingdomStructureViewModelTrainingGrounds(IUnlockConditionsMa
     ITrainingGroundsManager training, TrainingGroundsUIController screen)
     : KingdomStructureViewModelBase(KingdomStructureType.TrainingGrounds, unlocks)
 {
-    /// The colour of the training dummy icon, which is shown above the training grounds while a slot isn't used productively.
+    /// The colour of the training dummy icon. It is shown above the training grounds while a slot is empty, or while its hero can't gain any more levels.
     static readonly RgbColor nobody = 0xB9A6C4;
 
     public override IEnumerable<KingdomStructureBubble> Bubbles => training.IsAnyCharacterReadyForLevelUp ? levelUpBubbles

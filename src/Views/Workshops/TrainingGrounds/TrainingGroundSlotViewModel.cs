@@ -17,7 +17,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     public int MaxSlotLevel => economy.GetMaxLevel();
     public int XpPerHour => training.GetXpHourForSlot(slotIndex);
 
-    /// The price in diamonds of unlocking the training place or of its next level.
+    /// The price in diamonds of unlocking this place in the training grounds or, if it is unlocked, of its next level.
     public int UpgradeOrUnlockCost => economy.GetUpgradeCost(SlotLevel + 1);
     public ICharacter? GetTrainingCharacter()
         => SlotLevel > 0 && training.GetSlotData(slotIndex).characterSerialId is > 0 and var id ? players.LocalPlayer?.GetCharacterBySerialId(id) : null;

@@ -116,7 +116,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         while (next < steps.Count && steps.ElementAtOrDefault(++next) is { isCheckpoint: false }) { }
     }
 
-    /// Reports completed steps of the tutorial to analytics. A step is completed when the next one is shown.
+    /// Reports the completed steps of a tutorial battle to analytics. A step is completed when the next one is shown.
     void Report()
     {
         var type = tutorial.Script!.tutorialConfig.tutorialType;

@@ -7,7 +7,8 @@ using static Game.Battles.Control.Scripts.ScriptableBattleAction;
 
 namespace Game.Battles.Control.Scripts;
 
-/// Checks the scripts: every step must be possible whatever the enemies do, and the player must be able to act soon.
+/// Checks the scripts of tutorial battles, which tell the player what to do: every step must be possible whatever the enemies do, and the player must be able
+/// to act soon.
 sealed class ScriptedBattlesValidator(ScriptedBattlesDataObject scripts, IntroStageData intro, IGameStaticDataContainer content) : IContentValidator
 {
     const int MostLines = 3, MostStepsInARow = 10;

@@ -14,7 +14,7 @@ public static class CharacterOverlayFactoryExtensions
     const int StatusSlots = 4;
     const float StatusSize = 21, StatusStep = 19, BarBorder = 3.4f;
 
-    /// The space at the start of the bar for the class badge, so that low health stays visible.
+    /// The space at the start of a character's health bar for the class badge, so that low health stays visible.
     const float BadgeRoom = 12;
 
     extension(ISceneElement at)

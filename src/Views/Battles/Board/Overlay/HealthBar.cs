@@ -10,7 +10,7 @@ using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
 
 namespace Game.Battles.Board.Overlay;
 
-/// A character's health bar, including the predicted damage and the part that is temporarily unavailable.
+/// A character's health bar. Also shows the predicted damage, and by how much the character's maximum health is currently reduced.
 public sealed class HealthBar : Component
 {
     const float AnimationSpeed = 3, LossStaysSeconds = .25f;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Board.Overlay;
 
-/// The pattern over the part of a health bar that can't be filled.
+/// The pattern over the part of a health bar that can't be filled, because the character's maximum health is reduced.
 sealed record ReducedMaxHealthPicture : WidgetSprite
 {
     public static readonly ReducedMaxHealthPicture One = new();

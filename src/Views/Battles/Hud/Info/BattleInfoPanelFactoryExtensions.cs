@@ -17,7 +17,8 @@ using Game.Widgets.Presses;
 
 namespace Game.Battles.Hud.Info;
 
-/// Creates the panels that alternate below the board.
+/// Creates the panels below the battle's board, of which one is visible at a time: the details of a character, a dragon or a tile, or an overview of the
+/// party.
 public static class BattleInfoPanelFactoryExtensions
 {
     public const float PortraitSize = 112, SmallItem = 42;
