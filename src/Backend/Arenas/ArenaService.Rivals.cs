@@ -13,17 +13,17 @@ sealed partial class ArenaService
     public bool IsGuarded(string rivalId, long now) => SimulatedPlayerRepository.IsSimulated(rivalId)
         || store.ReadText(CurrentDefensePath(rivalId, now)) != null;
 
-    public IEnumerable<ArenaRankingEntry> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, kind.CycleAt(now)));
+    public IEnumerable<ArenaRankingEntry> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, config.CycleAt(now)));
 
     /// The defending parties of these arena opponents, in the JSON form in which a leaderboard sends a party. Reads them all at once, because ten single
     /// database reads would delay a frame.
     public IReadOnlyList<JsonNode> DefendersOf(IReadOnlyList<string> rivalIds, long now)
     {
-        var parties = new Queue<string>(simulated.PartiesOf([.. rivalIds.Where(SimulatedPlayerRepository.IsSimulated)], new(ClassId: kind.ClassAt(now))));
+        var parties = new Queue<string>(simulated.PartiesOf([.. rivalIds.Where(SimulatedPlayerRepository.IsSimulated)], new(ClassId: config.ClassAt(now))));
         return [.. rivalIds.Select(rivalId => SimulatedPlayerRepository.IsSimulated(rivalId) ? JsonNode.Parse(parties.Dequeue())! : GuardsOf(rivalId, now))];
     }
 
-    public int TowerLevelOf(string rivalId, long now) => !kind.HasClasses ? 0
+    public int TowerLevelOf(string rivalId, long now) => !config.HasClasses ? 0
         : SimulatedPlayerRepository.IsSimulated(rivalId) ? content.TowerLevelAfter(simulated.ProgressDaysOf(rivalId))
             : (int?)store.Read(CurrentDefensePath(rivalId, now))?["towerLevel"] ?? 0;
 
@@ -51,7 +51,7 @@ sealed partial class ArenaService
 
     /// The real players who have opened the arena in this weekly cycle, whether they have fought yet or not.
     IEnumerable<ArenaRankingEntry> OtherPlayers(string userId, int cycle) =>
-        from child in store.Children($"{kind.Node}/players")
+        from child in store.Children($"{config.Node}/players")
         where child.Key != userId
         let player = child.Parse()
         let isThere = (int)player["cycle"]! == cycle
@@ -67,5 +67,5 @@ sealed partial class ArenaService
         return party;
     }
 
-    string CurrentDefensePath(string userId, long now) => DefensePath(kind, userId, kind.ClassAt(now) ?? 0);
+    string CurrentDefensePath(string userId, long now) => DefensePath(config, userId, config.ClassAt(now) ?? 0);
 }

@@ -11,23 +11,23 @@ namespace Backend.Functions;
 /// once even if they are reported again.
 abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
     ISimulatedPlayersContent content,
-    IDefenseBattleSimulator battles, ArenaCycleConfig kind)
+    IDefenseBattleSimulator battles, ArenaCycleConfig config)
     : IPendingBattleSource
 {
     const int Win = 1, Loss = -1, None = -2, WrongClass = 902;
     const int MostOffered = 10, OffersKept = 300, Places = 100, ReachOfPlayers = 250, NearestPlayers = 2;
     const int LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000, HighestTower = 1000;
 
-    readonly ArenaService service = new(store, simulatedPlayers, simulated, content, battles, kind);
+    readonly ArenaService service = new(store, simulatedPlayers, simulated, content, battles, config);
 
     public PendingBattleSimulation? NextBattle(string userId, long now) => service.NextAttack(userId, now);
 
     protected JsonNode? InitSession(Call call)
     {
-        var (player, cycle) = (Enter(call), kind.CycleAt(call.Now));
+        var (player, cycle) = (Enter(call), config.CycleAt(call.Now));
         return new JsonObject
         {
-            ["events"] = new JsonArray(kind.Describe(cycle), kind.Describe(cycle + 1)),
+            ["events"] = new JsonArray(config.Describe(cycle), config.Describe(cycle + 1)),
             ["player"] = new JsonObject
             {
                 ["isActive"] = true,
@@ -56,7 +56,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         var near = nearest
             .OrderBy(rival => SimulatedPlayerRepository.IsSimulated(rival.Id))
             .ThenBy(rival => last.Contains(rival.Id))
-            .ThenBy(rival => simulatedPlayers.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
+            .ThenBy(rival => simulatedPlayers.Chance(rival.Id, config.Name, $"{call.UserId}/{round}")).ToList();
         var weaker = near.Where(rival => rival.Score < score).Take(count / 2).ToList();
         List<ArenaRankingEntry> offered = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
 
@@ -68,9 +68,9 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
             var offer = Offer(call, ArenaService.NextId(player), arenaRankingEntry, parties[index], score, own);
             items.Add(offer.DeepClone());
             offer["party"]!["artifacts"] = new JsonArray();
-            store.Write(PathOf(call.UserId, (int)offer["potentialBattleId"]!), new JsonObject { ["cycle"] = kind.CycleAt(call.Now), ["battle"] = offer });
+            store.Write(PathOf(call.UserId, (int)offer["potentialBattleId"]!), new JsonObject { ["cycle"] = config.CycleAt(call.Now), ["battle"] = offer });
         }
-        store.KeepLastChildren($"{kind.Node}/offers/{call.UserId}", OffersKept);
+        store.KeepLastChildren($"{config.Node}/offers/{call.UserId}", OffersKept);
         (player["last"], player["round"]) = (new JsonArray([.. offered.Select(rival => (JsonNode)rival.Id)]), round + 1);
         service.Save(call.UserId, player);
         return new JsonObject { ["items"] = items };
@@ -83,11 +83,11 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         var (player, battle) = (EnterToSave(call), offer["battle"]!);
         var (attempt, isWon) = (AttemptOf(call), call.Number("result") == Win);
         if (offer["attempts"]?[attempt] is { } known) return Answer((int)known);
-        if ((int)offer["cycle"]! != kind.CycleAt(call.Now)) return Answer(player);
-        if ((int?)offer["result"] == Win) throw new FunctionException(kind.AlreadyWon, "This rival is beaten already");
-        if (kind.HasClasses && !IsOfClass(call, (int)battle["partyClass"]!)) throw new FunctionException(WrongClass, "Heroes of another class have fought");
+        if ((int)offer["cycle"]! != config.CycleAt(call.Now)) return Answer(player);
+        if ((int?)offer["result"] == Win) throw new FunctionException(config.AlreadyWon, "This rival is beaten already");
+        if (config.HasClasses && !IsOfClass(call, (int)battle["partyClass"]!)) throw new FunctionException(WrongClass, "Heroes of another class have fought");
 
-        var ended = Math.Max(kind.StartOf((int)offer["cycle"]!), call.Time("endTime"));
+        var ended = Math.Max(config.StartOf((int)offer["cycle"]!), call.Time("endTime"));
         service.Log(call.UserId, player, battle, isWon ? Win : Loss, ended);
         service.Count(call.UserId, player, PointsOf(battle["attackStats"]!, isWon), call.Now);
         service.ApplyDefenseResult((string)battle["defenderFirebaseId"]!, battle, AttackersOf(call), isWon, ended);
@@ -104,8 +104,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         var (player, attempt, delta) = (EnterToSave(call), AttemptOf(call), call.Number("scoreDelta"));
         if (delta > content.ArenaPointsOf(0, HighestScore).Win || delta < content.ArenaPointsOf(HighestScore, 0).Loss)
             throw FunctionException.InvalidParameter("scoreDelta");
-        if (call.Number("eventId") == ArenaCycleConfig.IdOf(kind.CycleAt(call.Now))
-            && store.MarkSeen($"{kind.Name}-bots", $"{call.UserId}/{call.Number("eventId")}/{attempt}"))
+        if (call.Number("eventId") == ArenaCycleConfig.IdOf(config.CycleAt(call.Now))
+            && store.MarkSeen($"{config.Name}-bots", $"{call.UserId}/{call.Number("eventId")}/{attempt}"))
             service.Count(call.UserId, player, (int)delta, call.Now);
         return Answer(player);
     }
@@ -142,10 +142,10 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
             ["artifacts"] = Parse(call.Data["artifacts"], "artifacts") as JsonArray ?? throw FunctionException.InvalidParameter("artifacts"),
         };
         var defense = JsonNode.Parse(content.ReadParty(sent.ToJsonString()) ?? throw FunctionException.InvalidParameter("characters"))!;
-        defense["towerLevel"] = !kind.HasClasses ? 0 : call.Number("towerLevel") is >= 0 and <= HighestTower and var level
+        defense["towerLevel"] = !config.HasClasses ? 0 : call.Number("towerLevel") is >= 0 and <= HighestTower and var level
             ? level : throw FunctionException.InvalidParameter("towerLevel");
         service.Save(call.UserId, EnterToSave(call));                // from now on others find the player as an opponent
-        var place = ArenaService.DefensePath(kind, call.UserId, kind.TowerOf(call));
+        var place = ArenaService.DefensePath(config, call.UserId, config.TowerOf(call));
         if (characters.Count > 0) store.Write(place, defense);
         else store.Delete(place);                                 // a player without a defense isn't attacked
         return new JsonObject { ["success"] = true };
@@ -177,13 +177,13 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         ["battleResult"] = None,
         ["attackStats"] = ArenaService.Describe(content.ArenaPointsOf(score, rival.Score)),
         ["defendStats"] = ArenaService.Describe(service.PointsFor(rival.Id, rival.Score, score)),
-        ["partyClass"] = kind.ClassAt(call.Now) ?? 0,
+        ["partyClass"] = config.ClassAt(call.Now) ?? 0,
         ["towerLevel"] = service.TowerLevelOf(rival.Id, call.Now),
     };
 
     JsonObject Enter(Call call) => service.Enter(call.UserId, call.Now);
     JsonObject EnterToSave(Call call) => service.Enter(call.UserId, call.Now, isToBeSaved: true);
-    string PathOf(string userId, long id) => $"{kind.Node}/offers/{userId}/{id:d9}";
+    string PathOf(string userId, long id) => $"{config.Node}/offers/{userId}/{id:d9}";
     static int PointsOf(JsonNode stats, bool isWon) => (int)stats[isWon ? "winScoreDelta" : "loseScoreDelta"]!;
     static JsonObject Answer(JsonNode player) => Answer((int)player["score"]!);
     static JsonObject Answer(int score) => new() { ["success"] = true, ["score"] = score };

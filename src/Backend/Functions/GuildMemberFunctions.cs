@@ -60,7 +60,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
     {
         var guild = guilds.GuildOf(call.UserId) ?? throw FunctionException.NotPermitted("The player has no guild");
         if (!GuildRankPermissions.MayLead(guild.RankOf(call.UserId))) throw FunctionException.NotPermitted("Members cannot do this");
-        var target = Known(call.Key("targetUserId"));
+        var target = RequireUser(call.Key("targetUserId"));
         if (guild.IsFull) throw new FunctionException(Full, "The guild is full");
         if (guilds.GuildIdOf(target) != null) throw new FunctionException(TargetHasGuild, "The player has a guild");
         if (guilds.IsInvited(guild.guildId, target, call.Now)) throw new FunctionException(Invited, "The player is invited");
@@ -97,7 +97,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
     {
         var (guild, target, rank) = Target(call);
         if (rank == Guild.Leader && WasSeenAs(Guild.Officer, call)) return null;          // a repeated call: the target has already become the leader
-        LeadersOnly(guild, call);
+        RequireLeader(guild, call);
         if (rank == Guild.Officer && WasSeenAs(Guild.Member, call)) return null;
         if (rank == Guild.Leader) throw new FunctionException(WrongRank, "Nobody stands above the leader");
         if (rank == Guild.Officer) guilds.SetRank(guild, call.UserId, Guild.Officer, call.Now);
@@ -109,7 +109,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
     public JsonNode? Demote(Call call)
     {
         var (guild, target, rank) = Target(call);
-        LeadersOnly(guild, call);
+        RequireLeader(guild, call);
         if (rank == Guild.Member && WasSeenAs(Guild.Officer, call)) return null;
         if (rank != Guild.Officer) throw new FunctionException(WrongRank, "Only officers can be demoted");
         guilds.SetRank(guild, target, Guild.Member, call.Now);
@@ -147,10 +147,11 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
 
     static bool WasSeenAs(int rank, Call call) => Call.Optional<int?>(call.Data, "rank") == rank;
 
-    static void LeadersOnly(Guild guild, Call call)
+    static void RequireLeader(Guild guild, Call call)
     {
         if (guild.RankOf(call.UserId) != Guild.Leader) throw FunctionException.NotPermitted("Only the leader may do this");
     }
 
-    string Known(string userId) => store.ReadText($"{UserRecords.Full}/{userId}") != null ? userId : throw FunctionException.InvalidParameter("targetUserId");
+    string RequireUser(string userId) => store.ReadText($"{UserRecords.Full}/{userId}") != null ? userId
+        : throw FunctionException.InvalidParameter("targetUserId");
 }

@@ -33,15 +33,15 @@ public sealed class RenderOcclusionState
         Pause(root, excluded);
     }
 
-    void Pause(SceneObject at, IReadOnlyCollection<SceneObject> excluded)
+    void Pause(SceneObject parent, IReadOnlyCollection<SceneObject> excluded)
     {
-        if (excluded.Contains(at)) return;
-        foreach (var playing in at.Components.OfType<IPausable>().Where(part => part.IsPlaying))
+        if (excluded.Contains(parent)) return;
+        foreach (var playing in parent.Components.OfType<IPausable>().Where(part => part.IsPlaying))
         {
             playing.Pause();
             paused.Add(playing);
         }
-        foreach (var child in at.Children) Pause(child, excluded);
+        foreach (var child in parent.Children) Pause(child, excluded);
     }
 
     void Uncover()

@@ -206,11 +206,11 @@ public sealed class TouchDispatcher
     /// A point at which a touch would reach this handler now. Null if it is covered.
     internal Vector2? Reach(Component handler)
     {
-        var at = handler.Object;
-        var (first, last) = at.WindowBounds;
+        var parent = handler.Object;
+        var (first, last) = parent.WindowBounds;
         foreach (var share in tries)
         {
-            var point = at.PointAt(at.ToWorld(at.Min + at.Size * share));
+            var point = parent.PointAt(parent.ToWorld(parent.Min + parent.Size * share));
             if (point == Vector2.Clamp(point, first, last) && CachedHandler<IPointerHandler>(point) == handler) return point;
         }
         return null;

@@ -19,7 +19,7 @@ public sealed class SidePanelLayout : Component, ILayout
     }
 
     /// The width that a side panel covers at the window's right edge. 0 if it fills the parent.
-    public static float CoveredBy(ISceneElement at) => at.WindowSize.X >= at.StageSize.X + SeenWidth ? SeenWidth : 0;
+    public static float CoveredBy(ISceneElement parent) => parent.WindowSize.X >= parent.StageSize.X + SeenWidth ? SeenWidth : 0;
 
     /// The width of a page's list if it stands beside the rest of the page in a wide window. 0 if the window is too narrow for that.
     public static float WidthBeside(ISceneElement page) => WidthBeside(page, page.StageSize.X);

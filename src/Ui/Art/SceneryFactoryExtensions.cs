@@ -29,41 +29,42 @@ public static class SceneryFactoryExtensions
         };
     }
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
-        public SpriteGraphic Landscape(string name) => at.Paint(new LandscapePicture(name)).FillWindow();
+        public SpriteGraphic Landscape(string name) => parent.Paint(new LandscapePicture(name)).FillWindow();
 
         /// Shows the landscape behind a large character. Beside a list, it has a fixed, larger scale instead of fitting the width, so that it matches the
         /// character's size.
         public SpriteGraphic HostLandscape(string name)
         {
             var (far, near) = (new LandscapePicture(name), new LandscapePicture(name) { Zoom = BehindHost });
-            var picture = at.Child("Landscape").Add(new SpriteGraphic()).FillWindow();
+            var picture = parent.Child("Landscape").Add(new SpriteGraphic()).FillWindow();
             var besideList = picture.BesideList(near);
-            picture.Show(() => SidePanelLayout.WidthBeside(at) > 0 ? besideList() : far);
+            picture.Show(() => SidePanelLayout.WidthBeside(parent) > 0 ? besideList() : far);
             return picture;
         }
 
         /// Shows a landscape over the full width of a scene that can have a list at its side.
-        public SpriteGraphic LandscapeBesideList(LandscapePicture land) => at.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land).FromEdgeToEdge();
+        public SpriteGraphic LandscapeBesideList(LandscapePicture land)
+            => parent.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land).FromEdgeToEdge();
 
         /// Adds the drawing of an object, such as a barrel or a castle, at the centre of the lower edge. `colors` contains new values for the drawing's
         /// replaceable colours, by name.
         public SpriteGraphic Prop(string name, float zoom, IReadOnlyDictionary<string, RgbColor>? colors = null)
         {
             var picture = new PropPicture(name, zoom, colors);
-            return at.Paint(picture).Bottom(picture.Size.X, picture.Size.Y);
+            return parent.Paint(picture).Bottom(picture.Size.X, picture.Size.Y);
         }
 
         /// Creates the sprites of figures on other threads before they are shown. Otherwise the first frame with them would be delayed.
         public Task PrepareActors(IEnumerable<string> names, float height)
         {
-            var density = Art.Actor.DensityAt(at.Object, height);
+            var density = Art.Actor.DensityAt(parent.Object, height);
             var missing = names.Where(name => PrerenderedFigure.IfReady(name, density) is null && Cast.Has(name));
             return Task.WhenAll(missing.Select(name => Task.Run(() => PrerenderedFigure.Of(name, density))));
         }
 
         /// Adds an animated figure at the centre of the lower edge. The height is that of a human.
-        public Actor Actor(string name, float height) => at.Child(name).Add(new Actor(name, height)).Bottom(height, height);
+        public Actor Actor(string name, float height) => parent.Child(name).Add(new Actor(name, height)).Bottom(height, height);
     }
 }

@@ -14,7 +14,7 @@ public static class CurrencyBarFactoryExtensions
     /// The width at the left end of a currency bar that is covered by the currency's icon.
     internal const float IconRoom = 42;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Creates a bar with the player's amount of a currency. Without `info`, Init must be called to select the currency. The icon protrudes on the left,
         /// and the timer for currencies that regenerate is below the bar.
@@ -35,7 +35,7 @@ public static class CurrencyBarFactoryExtensions
                     new TextTimerVisuals { displayText = timer.Text("", TextStyles.Bright(20)).AutoSize(16).Fill(), digitalClockFormat = true }),
             });
             if (info is not null) bar.Init(info);
-            at.Object.Add(root);
+            parent.Object.Add(root);
             return bar;
         }
     }

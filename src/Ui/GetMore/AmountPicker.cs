@@ -19,9 +19,9 @@ public sealed class AmountPicker : Component, IDragHandler
     public required TextField amountText { get; init; }
 
     /// Adds the controls for selecting an amount, a text field with buttons, with a size of 420 x 64.
-    public static AmountPicker Build(ISceneElement at, bool shouldPresentMaxButton = true)
+    public static AmountPicker Build(ISceneElement parent, bool shouldPresentMaxButton = true)
     {
-        var row = at.Row(spacing: 8).Center(420, 64);
+        var row = parent.Row(spacing: 8).Center(420, 64);
         var picker = row.Object.Add(new AmountPicker
         {
             minusButton = Step("Less", "–"),

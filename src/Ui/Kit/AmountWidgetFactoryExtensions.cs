@@ -11,18 +11,18 @@ namespace Game.Kit;
 /// Controls that show amounts and progress.
 public static class AmountWidgetFactoryExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         public ProgressBar ProgressBar(BarColor color, float part, string text = "", float textSize = 20)
         {
-            var bar = at.Child("ProgressBar");
+            var bar = parent.Child("ProgressBar");
             return bar.Add(new ProgressBar { Color = color, Part = part, Label = bar.Text(text, TextStyles.Bright(textSize)).Fill() });
         }
 
         /// An amount with an icon on the left and a plus button on the right.
         public Currency Currency(string icon, string amount)
         {
-            var pill = at.Paint(new Pill()).Center(163, 47);
+            var pill = parent.Paint(new Pill()).Center(163, 47);
             var more = pill.Paint(new PlusButtonBackground()).Right(40, 47);
             more.Icon("plus", 27);
             return pill.Object.Add(new Currency
@@ -35,7 +35,7 @@ public static class AmountWidgetFactoryExtensions
 
         public Row Stars(int count, int of, float size)
         {
-            var row = at.Row(spacing: size * -.14f);
+            var row = parent.Row(spacing: size * -.14f);
             for (var i = 0; i < of; i++) row.Paint(new IconPicture("star", IsSpent: i >= count)).Center(size, size);
             return row;
         }
@@ -43,7 +43,7 @@ public static class AmountWidgetFactoryExtensions
         /// A badge that asks for attention, on the upper right corner of an object.
         public SpriteGraphic Badge(string text)
         {
-            var badge = at.Paint(new BadgeDisc(IsGold: false)).TopRight(36, 36, x: 5, y: -7);
+            var badge = parent.Paint(new BadgeDisc(IsGold: false)).TopRight(36, 36, x: 5, y: -7);
             badge.Text(text, TextStyles.Bright(21) with { OutlineWidth = 0 }).Fill();
             return badge;
         }
@@ -51,7 +51,7 @@ public static class AmountWidgetFactoryExtensions
         /// A badge for something to collect, on the upper right corner of an object.
         public SpriteGraphic GiftBadge(string icon = "gift")
         {
-            var badge = at.Paint(new BadgeDisc(IsGold: true)).TopRight(36, 36, x: 5, y: -7);
+            var badge = parent.Paint(new BadgeDisc(IsGold: true)).TopRight(36, 36, x: 5, y: -7);
             badge.Icon(icon, 27);
             return badge;
         }
@@ -59,7 +59,7 @@ public static class AmountWidgetFactoryExtensions
         /// A short text on a coloured background, which adapts to the text's width.
         public SimpleBadgeView Tag(string text, RgbColor rgbColor)
         {
-            var plate = at.Paint(new TagBackground(rgbColor));
+            var plate = parent.Paint(new TagBackground(rgbColor));
             var tag = plate.Object.Add(new SimpleBadgeView { backgroundImage = plate, badgeText = plate.Text("", TextStyles.Bright(21)).Rich().Fill() });
             tag.Init(text.TranslateIfKey(), rgbColor);
             return tag;
@@ -68,7 +68,7 @@ public static class AmountWidgetFactoryExtensions
         /// A short text on a dark background, for labels over a scene.
         public SpriteGraphic Plate(string text)
         {
-            var plate = at.Paint(new CaptionBackground());
+            var plate = parent.Paint(new CaptionBackground());
             var label = plate.Text(text, TextStyles.Bright(21)).Fill();
             return plate.Center(label.Preferred.X + 20, 29);
         }

@@ -15,16 +15,16 @@ public static class ButtonFactoryExtensions
     internal const float Lift = 4;
     const float Roundness = .31f;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// A button with text, icon and price, in this order.
         public ActionButton ActionButton(string text, RgbColor rgbColor, float textSize = 38, string? icon = null, string? price = null)
-            => at.AnyButton("ActionButton", rgbColor, Roundness, text, textSize, icon, textSize * 1.4f, price);
+            => parent.AnyButton("ActionButton", rgbColor, Roundness, text, textSize, icon, textSize * 1.4f, price);
 
         /// A button with an additional text above its label, such as the duration or the result of the action.
         public ActionButton CappedButton(string above, string text, RgbColor rgbColor, float textSize = 38)
         {
-            var button = at.ActionButton(text, rgbColor, textSize);
+            var button = parent.ActionButton(text, rgbColor, textSize);
             button.TopText = above;
             return button;
         }
@@ -32,7 +32,7 @@ public static class ButtonFactoryExtensions
         /// A button with a smaller second button on its right, which shows the text `other`. Together they fill the parent.
         public SplitActionButton SplitButton(string text, string other, RgbColor rgbColor, float textSize = 38, string? icon = null, string? price = null)
         {
-            var place = at.Child("SplitButton").Fill();
+            var place = parent.Child("SplitButton").Fill();
             var (main, dropDown) = (place.ActionButton(text, rgbColor, textSize, icon, price), place.ActionButton(other, rgbColor, textSize));
             var badge = place.Paint(new TagBackground(Palette.Purple)).TopLeft(96, 34, x: 4, y: -20).Hidden();
             badge.Icon("diamond", 38).Left(x: -8);
@@ -48,43 +48,43 @@ public static class ButtonFactoryExtensions
         }
 
         public ActionButton IconButton(string icon, RgbColor rgbColor, float iconSize = 35)
-            => at.AnyButton("IconButton", rgbColor, Roundness, text: "", textSize: iconSize * .7f, icon, iconSize, price: null);
+            => parent.AnyButton("IconButton", rgbColor, Roundness, text: "", textSize: iconSize * .7f, icon, iconSize, price: null);
 
         /// A button that opens a menu below it.
         public ActionButton MenuButton(string text)
         {
-            var button = at.ActionButton(text, Palette.Slate, textSize: 24, icon: "arrow");
+            var button = parent.ActionButton(text, Palette.Slate, textSize: 24, icon: "arrow");
             button.Icon.Center(27, 27).Rotated(90);
             return button;
         }
 
         /// A red, round button on the upper right corner of a frame. Also pressed by Escape.
-        public ActionButton CloseButton() => at
+        public ActionButton CloseButton() => parent
             .AnyButton("CloseButton", Palette.Red, roundness: .5f, text: "", textSize: 24, "close", iconSize: 35, price: null).PressedByEscape()
             .TopRight(66, 66, x: 11, y: -13);
 
         /// A button for the next or the previous page.
         public ActionButton PageArrow(bool isNext)
         {
-            var arrow = at.IconButton("arrow", Palette.Blue).Center(59, 80);
+            var arrow = parent.IconButton("arrow", Palette.Blue).Center(59, 80);
             arrow.Object.Name = isNext ? "Next" : "Previous";
             if (isNext) arrow.Icon.Mirrored();
             return arrow;
         }
 
         /// The back button in the upper left corner of the window. Also pressed by Escape.
-        public ActionButton BackButton() => at.IconButton("arrow", Palette.Slate).TopLeft(69, 69, x: 17, y: 17).AtWindowEdge().PressedByEscape();
+        public ActionButton BackButton() => parent.IconButton("arrow", Palette.Slate).TopLeft(69, 69, x: 17, y: 17).AtWindowEdge().PressedByEscape();
 
         /// A button beside the back button that returns to the kingdom, for maps.
-        public ActionButton HomeButton() => at.IconButton("home", Palette.Slate).TopLeft(69, 69, x: 96, y: 17).AtWindowEdge();
+        public ActionButton HomeButton() => parent.IconButton("home", Palette.Slate).TopLeft(69, 69, x: 96, y: 17).AtWindowEdge();
 
         /// A button below the top panel that shows information about the page.
-        public ActionButton HelpButton() => at.IconButton("info", Palette.Blue, iconSize: 40).TopRight(64, 64, x: -17, y: 98).AtWindowEdge(isRight: true);
+        public ActionButton HelpButton() => parent.IconButton("info", Palette.Blue, iconSize: 40).TopRight(64, 64, x: -17, y: 98).AtWindowEdge(isRight: true);
 
         /// A round button with a label below it, for the sides of a scene.
         public Button Medal(string icon, string text, RgbColor rgbColor)
         {
-            var medal = at.Paint(new MedalDisc(rgbColor)).Center(88, 88);
+            var medal = parent.Paint(new MedalDisc(rgbColor)).Center(88, 88);
             medal.Icon(icon, 58);
             medal.Plate(text).Move(y: -44);
             return medal.Clickable();
@@ -93,7 +93,7 @@ public static class ButtonFactoryExtensions
         /// A button in the shape of a map pin. Its tip points at a place in the scene where there is something to do or to collect.
         public Button Bubble(string icon, RgbColor rgbColor)
         {
-            var bubble = at.Paint(new MapPinBubble(rgbColor)).Center(79, 91);
+            var bubble = parent.Paint(new MapPinBubble(rgbColor)).Center(79, 91);
             bubble.Icon(icon, 54).Move(y: 9);
             return bubble.Clickable();
         }
@@ -101,7 +101,7 @@ public static class ButtonFactoryExtensions
         /// A loading animation that covers a button and blocks its clicks.
         internal SceneObject DotsOver(float size)
         {
-            var dots = at.Child("Dots").Add(new TouchArea()).Fill();
+            var dots = parent.Child("Dots").Add(new TouchArea()).Fill();
             dots.Touchable();
             dots.Spinner(size).Move(y: Lift);
             return dots.Object;
@@ -110,7 +110,7 @@ public static class ButtonFactoryExtensions
         ActionButton AnyButton(string name, RgbColor rgbColor, float roundness, string text, float textSize, string? icon, float iconSize, string? price)
         {
             ActionButton button = null!;
-            var face = at.Paint(name, () => button.Face);
+            var face = parent.Paint(name, () => button.Face);
             var content = face.Child("Content").Fill().Move(y: Lift);
             var row = content.Child("Words").Add(new Row { Spacing = textSize * .24f, Fits = true }).Center(0, 1).Shrinks(margin: 12, marginShare: .07f);
             button = new(new(rgbColor, roundness, IsPressed: false))

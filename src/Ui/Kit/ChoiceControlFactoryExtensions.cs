@@ -12,12 +12,12 @@ namespace Game.Kit;
 /// Creates controls for selecting options.
 public static class ChoiceControlFactoryExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// A check box with a text beside it.
         public Toggle CheckBox(string text)
         {
-            var toggle = at.Child("CheckBox").Add(new TouchArea()).Turns(new Toggle());
+            var toggle = parent.Child("CheckBox").Add(new TouchArea()).Turns(new Toggle());
             var row = toggle.Row(spacing: 13).Fill();
             var tick = row.Paint(new CheckBoxFrame()).Center(43, 43).Icon("tick", 45).Move(x: 7, y: 1).Hidden();
             row.Text(text, TextStyles.Quiet(24));
@@ -30,7 +30,7 @@ public static class ChoiceControlFactoryExtensions
         {
             var toggle = new Toggle();
             var (on, off) = (new SwitchTrack(IsChosen: true), new SwitchTrack(IsChosen: false));
-            var track = at.Paint("Switch", () => toggle.IsChosen ? on : off).Center(100, 53);
+            var track = parent.Paint("Switch", () => toggle.IsChosen ? on : off).Center(100, 53);
             var knob = track.Paint(new SwitchKnob()).Center(57, 57, x: -23);
             toggle.Shown += isOn => knob.Object.Position = new(isOn ? 23 : -23, 0);
             return track.Turns(toggle);
@@ -41,7 +41,7 @@ public static class ChoiceControlFactoryExtensions
         {
             var toggle = new Toggle { Group = group };
             var (on, off) = (new FilterButtonBackground(IsChosen: true), new FilterButtonBackground(IsChosen: false));
-            var tile = at.Paint("Filter", () => toggle.IsChosen ? on : off).Center(67, 61);
+            var tile = parent.Paint("Filter", () => toggle.IsChosen ? on : off).Center(67, 61);
             if (icon is not null) tile.Icon(icon, 44);
             return tile.Turns(toggle);
         }
@@ -51,7 +51,7 @@ public static class ChoiceControlFactoryExtensions
         {
             var tabs = new Tabs();
             var (chosen, other) = (new TabPill(IsChosen: true), new TabPill(IsChosen: false));
-            var row = at.Row(spacing: 9);
+            var row = parent.Row(spacing: 9);
             foreach (var (index, own) in TabWidths(width, names, textSize: 24).Index())
                 row.Paint("Tab", () => tabs.Chosen == index ? chosen : other).Center(own, 61).Tab(tabs, index, names[index], textSize: 24);
             return row.Object.Add(tabs);
@@ -63,7 +63,7 @@ public static class ChoiceControlFactoryExtensions
         {
             var tabBar = new Tabs { FirstTabIndex = 2 };
             var pictures = tabs.Select((_, index) => new CastleWallTabBarPicture(tabs.Length, index)).ToArray();
-            var footer = at.Child("TabWall").DockBottom(Surfaces.CastleWallTabBarPicture.Height);
+            var footer = parent.Child("TabWall").DockBottom(Surfaces.CastleWallTabBarPicture.Height);
             footer.Paint("Wall", () => pictures[tabBar.Chosen]).Fill().FromEdgeToEdge();
             footer.Child("Stones").Add(new TouchArea()).Solid().HeightShare(0, Surfaces.CastleWallTabBarPicture.WallShare).FromEdgeToEdge();
             for (var i = 0; i < tabs.Length; i++) footer.AddCastleTab(tabBar, i, tabs[i].Icon, tabs[i].Name, of: tabs.Length);
@@ -75,7 +75,7 @@ public static class ChoiceControlFactoryExtensions
         {
             var tabs = new Tabs();
             var pictures = names.Select((_, index) => new PanelTabs(names.Length, index)).ToArray();
-            var panel = at.Paint("PanelTabs", () => pictures[tabs.Chosen]);
+            var panel = parent.Paint("PanelTabs", () => pictures[tabs.Chosen]);
             for (var i = 0; i < names.Length; i++)
                 panel.Child("Tab").Add(new TouchArea()).Part(i, of: names.Length).Tab(tabs, i, names[i], textSize: 27);
             return panel.Object.Add(tabs);

@@ -13,12 +13,12 @@ public static class InputControlFactoryExtensions
 {
     const float OptionHeight = 52, MostOptions = 6.5f, HugeSize = 2000;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// A text field for one line. The hint is shown while it is empty.
         public TextField WritingField(string hint, int limit = int.MaxValue)
         {
-            var field = at.Paint(new TextFieldBackground());
+            var field = parent.Paint(new TextFieldBackground());
             var line = field.Viewport().Fill(sides: 27, ends: 0);
             var label = line.Text("", TextStyles.Body(26)).Aligned(Align.Start).Fill();
             label.Object.Pivot = new(0, .5f);
@@ -34,7 +34,7 @@ public static class InputControlFactoryExtensions
         /// A text field for several lines.
         public TextField WritingArea(string hint, int limit = int.MaxValue)
         {
-            var field = at.Paint(new TextFieldBackground());
+            var field = parent.Paint(new TextFieldBackground());
             var container = field.Viewport().Fill(sides: 20, ends: 12);
             return field.Object.Add(new TextField
             {
@@ -56,7 +56,7 @@ public static class InputControlFactoryExtensions
         /// A drop-down list. The first option is selected.
         public DropDown DropDown(params string[] options)
         {
-            var button = at.MenuButton(options[0]);
+            var button = parent.MenuButton(options[0]);
             var list = button.Child("List").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
             list.Child("Around").Add(new TouchArea()).Fill(-HugeSize).Touchable().Clicked += () => list.SetActive(false);
             var panel = list.Paint(new TooltipBackground(Point: .5f)).Solid().Below(230, Math.Min(options.Length, MostOptions) * OptionHeight + 20, gap: 14);
@@ -82,14 +82,14 @@ public static class InputControlFactoryExtensions
         /// A joystick that appears where the player touches this area.
         public FloatingJoystick Joystick()
         {
-            var area = at.Child("Joystick").FillWindow();
+            var area = parent.Child("Joystick").FillWindow();
             var ring = area.Paint(new JoystickRing()).Center(97, 97).Hidden();
             return area.Add(new FloatingJoystick { Ring = ring.Object, Knob = ring.Paint(new SwitchKnob()).Center(47, 47).Object, IsTouchTarget = true });
         }
 
         public Slider Slider(float value)
         {
-            var area = at.Child("Slider").Add(new TouchArea { IsTouchTarget = true });
+            var area = parent.Child("Slider").Add(new TouchArea { IsTouchTarget = true });
             return area.Object.Add(new Slider
             {
                 Bar = area.ProgressBar(BarColor.Prize, value).Fill(sides: 0, ends: 12),

@@ -12,12 +12,12 @@ public static class ListCellFactoryExtensions
 {
     public const float HeroShape = 1.14f;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Adds a cell for a character. Its height is the width multiplied by HeroShape. Subscribe to its button to make it clickable.
         public HeroCell HeroCell(ICharacter? character, float width = 115)
         {
-            var background = at.Child("HeroCell").Add(new SpriteGraphic()).Center(width, width * HeroShape);
+            var background = parent.Child("HeroCell").Add(new SpriteGraphic()).Center(width, width * HeroShape);
             var cell = background.Object.Add(new HeroCell
             {
                 Background = background,
@@ -37,7 +37,7 @@ public static class ListCellFactoryExtensions
         /// The icon of a status effect, with its remaining turns. The background is green if isHelp is true, for helpful effects, and otherwise red.
         public SpriteGraphic Status(string icon, bool isHelp, int turns)
         {
-            var tile = at.Paint(new StatusIconBackground(isHelp)).Center(56, 56);
+            var tile = parent.Paint(new StatusIconBackground(isHelp)).Center(56, 56);
             tile.Icon(icon, 41);
             tile.Text($"{turns}", TextStyles.Bright(24)).Aligned(Align.End, Align.End).Fill().Move(y: -5);
             return tile;
@@ -46,12 +46,12 @@ public static class ListCellFactoryExtensions
         /// An empty slot, for example for one of a hero's artifacts. The icon shows what belongs there.
         public SpriteGraphic EmptyCell(string icon, float size = 117)
         {
-            var place = at.Paint(new EmptySlotFrame()).Center(size, size);
+            var place = parent.Paint(new EmptySlotFrame()).Center(size, size);
             place.Paint(new IconPicture(icon, IsSpent: true)).Center(size * .6f, size * .6f);
             return place;
         }
 
         /// A highlight around a selected cell, or around one with something to collect.
-        public SpriteGraphic ChosenRing(float roundness = 30) => at.Paint(new SelectionRing(roundness)).Fill();
+        public SpriteGraphic ChosenRing(float roundness = 30) => parent.Paint(new SelectionRing(roundness)).Fill();
     }
 }

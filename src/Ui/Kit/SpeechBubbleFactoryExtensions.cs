@@ -11,12 +11,12 @@ public static class SpeechBubbleFactoryExtensions
 
     const int TailPlaces = 20;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// A speech bubble for at most two lines. `from` is the position of the tail on its side, between 0 and 1.
         public SpriteGraphic Speech(string text, Side tail, float from = .5f)
         {
-            var speech = at.Paint(Bubble(tail, from));
+            var speech = parent.Paint(Bubble(tail, from));
             speech.Text(text, TextStyles.Strong(29)).Wrapped().AutoSize(22).Fill(sides: 26, ends: 12);
             return speech;
         }
@@ -24,7 +24,7 @@ public static class SpeechBubbleFactoryExtensions
         /// The name of the speaker, on the upper left corner of a speech bubble.
         public SpriteGraphic NamePlate(string name)
         {
-            var plate = at.Paint(new NamePlateBackground());
+            var plate = parent.Paint(new NamePlateBackground());
             var label = plate.Text(name, TextStyles.Title(33)).Fill();
             return plate.TopLeft(label.Preferred.X + NameMargin, 52, x: 33, y: -33);
         }

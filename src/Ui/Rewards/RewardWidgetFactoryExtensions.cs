@@ -24,11 +24,11 @@ public static class RewardWidgetFactoryExtensions
         }
     }
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         public RewardCell RewardCell(PlayerReward reward, float size = 115, RewardCellOptions? options = null)
         {
-            var cell = at.EmptyRewardCell(size);
+            var cell = parent.EmptyRewardCell(size);
             cell.LoadReward(reward, options);
             return cell;
         }
@@ -43,14 +43,14 @@ public static class RewardWidgetFactoryExtensions
             cell.AnimationDuration = Rewards.RewardsPanel.REWARD_CELL_ANIMATION_DURATION_DEFAULT;
             cell.CompleteAnimation();
             TeachToEnter(animator, cell);
-            at.Object.Add(root);
+            parent.Object.Add(root);
             return cell;
         }
 
         /// Creates a panel of reward cells, which can be scrolled vertically, or horizontally with isSideways. A single row must be 36 higher than its cells.
         public RewardsPanel RewardsPanel(float cellSize = 115, bool isSideways = false, float spacing = 16, RewardCellDesign kind = RewardCellDesign.OnePiece)
         {
-            var view = at.Viewport();
+            var view = parent.Viewport();
             var shelf = view.Child("Cells").TopLeft().Add(
                 new ScrollableCellGrid { cellSize = cellSize, spacing = spacing, IsHorizontal = isSideways, IsVertical = !isSideways, IsTouchTarget = true });
             return view.Object.Add(new RewardsPanel { cellGrid = shelf, rewardCellKind = kind });
@@ -59,13 +59,13 @@ public static class RewardWidgetFactoryExtensions
         /// A row of small rewards with a height of 84, aligned to the left.
         public SimpleRewardsDisplayView SimpleRewards()
         {
-            var row = at.Child("SimpleRewards").Add(new Row { Spacing = 8, Align = Align.Start }).Object;
+            var row = parent.Child("SimpleRewards").Add(new Row { Spacing = 8, Align = Align.Start }).Object;
             return row.Add(new SimpleRewardsDisplayView(new(new(SimpleCell), row, poolSize: 3)));
         }
 
         public ExperienceSlider ExperienceSlider(float textSize = 20, bool hasText = true)
         {
-            var bar = at.ProgressBar(BarColor.Experience, part: 0, textSize: textSize);
+            var bar = parent.ProgressBar(BarColor.Experience, part: 0, textSize: textSize);
             bar.Label.AutoSize(textSize * .6f).Object.SetActive(hasText);
             return bar.Object.Add(new ExperienceSlider { slider = bar });
         }

@@ -28,9 +28,9 @@ public sealed class SecondaryNavigationToolbar : Component
     /// The notification badges on the toolbar's buttons, one for each page of the screen.
     public required PanelNotificationController[] badges { get; init; }
 
-    public static SecondaryNavigationToolbar Build(ISceneElement at, params string[] pages)
+    public static SecondaryNavigationToolbar Build(ISceneElement parent, params string[] pages)
     {
-        var bar = at.DarkPanel().Solid().DockBottom(Height);
+        var bar = parent.DarkPanel().Solid().DockBottom(Height);
         var tabs = bar.PanelTabs(pages).Fill(sides: 102, ends: 17);
         return bar.Object.Add(new SecondaryNavigationToolbar
         {

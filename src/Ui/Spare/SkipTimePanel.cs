@@ -37,9 +37,9 @@ public sealed class SkipTimePanel : Component, IUpdate
 
     /// Adds a panel that shows how long a hero is still busy, with buttons to skip that time. `busyAnimation` is shown instead of the hero's training
     /// animation.
-    public static SkipTimePanel Build(ISceneElement at, LoadCharacterAvatar avatar, SceneObject? busyAnimation = null)
+    public static SkipTimePanel Build(ISceneElement parent, LoadCharacterAvatar avatar, SceneObject? busyAnimation = null)
     {
-        var place = at.Child("SkipTime").Center(220, 120);
+        var place = parent.Child("SkipTime").Center(220, 120);
         var background = place.Paint(new Pill()).Top(200, 47);
         return place.Add(new SkipTimePanel
         {

@@ -28,9 +28,9 @@ public sealed class CharacterExperienceView : Component
     public required Label levelAdditionText { get; init; }
     public required Label xpAdditionText { get; init; }
 
-    public static CharacterExperienceView Build(ISceneElement at)
+    public static CharacterExperienceView Build(ISceneElement parent)
     {
-        var panel = at.DarkPanel().Center(620, 96);
+        var panel = parent.DarkPanel().Center(620, 96);
         var gain = TextStyles.Bright(30) with { Color = BarColor.Ally.Light };
         var words = panel.Child("Words").Add(new Row { Spacing = 12, Align = Align.Start }).TopLeft(380, 42, x: 22, y: 4);
         return panel.Object.Add(new CharacterExperienceView

@@ -6,11 +6,11 @@ namespace Game.Campaign;
 
 public static class StageStarsWidgetFactoryExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         public StarsController StageStars(float size)
         {
-            var row = at.Child("Stars").Center(size * 2.72f, size);
+            var row = parent.Child("Stars").Center(size * 2.72f, size);
             return row.Add(new StarsController
             {
                 starImages =

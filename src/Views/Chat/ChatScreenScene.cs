@@ -53,9 +53,9 @@ public static class ChatScreenScene
     }
 
     /// A message that is shown instead of the guild's chat.
-    static ISceneElement Notice(ISceneElement at, string text)
+    static ISceneElement Notice(ISceneElement parent, string text)
     {
-        var notice = at.Child("Notice").Center(560, 420, y: 80).Hidden();
+        var notice = parent.Child("Notice").Center(560, 420, y: 80).Hidden();
         notice.Text(text, TextStyles.Light(28)).Wrapped().Top(520, 110, y: 160);
         notice.Icon("guild", 150).Top();
         return notice;

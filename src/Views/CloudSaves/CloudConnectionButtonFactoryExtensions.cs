@@ -11,19 +11,19 @@ public static class CloudConnectionButtonFactoryExtensions
 {
     public const float RowHeight = 153;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Creates the start menu's button with which the player signs in to an existing account and loads its save.
         public ConnectButtonView ConnectButton()
         {
-            var button = at.ActionButton("Cloud.Connect", Palette.Blue, textSize: 30);
+            var button = parent.ActionButton("Cloud.Connect", Palette.Blue, textSize: 30);
             return button.Object.Add(new ConnectButtonView { button = button });
         }
 
         /// Creates the row in the player's profile that shows the state of the cloud save and allows linking an account.
         public ProfileCloudSectionView CloudRow()
         {
-            var row = at.ListRow(RowHeight);
+            var row = parent.ListRow(RowHeight);
             row.Icon("cloud", 69).Left(x: 13);
             var lines = row.Child("Lines").Fill(sides: 141, ends: 0).Move(x: -46);
             return row.Object.Add(new ProfileCloudSectionView

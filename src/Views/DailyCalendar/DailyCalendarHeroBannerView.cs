@@ -32,9 +32,9 @@ public sealed class DailyCalendarHeroBannerView : Component
     public required IReadOnlyList<(AbilitySelectionItem Skill, Label Text)> highlights { get; init; }
     public required Button button { get; init; }
 
-    public static DailyCalendarHeroBannerView Build(ISceneElement at)
+    public static DailyCalendarHeroBannerView Build(ISceneElement parent)
     {
-        var banner = at.Viewport();
+        var banner = parent.Viewport();
         var scenery = banner.Child("Scenery").Fill(inset: -2).Add(new PanelBackgroundsLoader { configName = "calendar" });
         banner.LeftShade();
         var hero = banner.Child("Feet").Bottom(0, 0, x: 196, y: 20).Add(new LoadCharacterAvatar());

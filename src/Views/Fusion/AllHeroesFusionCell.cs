@@ -19,9 +19,9 @@ public sealed class AllHeroesFusionCell : Component
 
     public Button Button => Cell.Button;
 
-    public static AllHeroesFusionCell Build(ISceneElement at, float width)
+    public static AllHeroesFusionCell Build(ISceneElement parent, float width)
     {
-        var cell = at.HeroCell(character: null, width).Named();
+        var cell = parent.HeroCell(character: null, width).Named();
         return cell.Object.Add(new AllHeroesFusionCell
         {
             Cell = cell,

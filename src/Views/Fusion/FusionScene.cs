@@ -62,17 +62,17 @@ public static class FusionScene
         });
     }
 
-    static FusionHeroListView Selection(SceneObject at)
+    static FusionHeroListView Selection(SceneObject parent)
     {
-        at.Frame().Solid().Fill();
-        var more = at.IconButton("plus", Palette.Green, iconSize: 36).TopRight(66, 66, x: -84, y: 16);
+        parent.Frame().Solid().Fill();
+        var more = parent.IconButton("plus", Palette.Green, iconSize: 36).TopRight(66, 66, x: -84, y: 16);
         more.Object.Name = "GetMore";
-        return at.Add(new FusionHeroListView
+        return parent.Add(new FusionHeroListView
         {
-            allHeroesTitleText = at.Text("", TextStyles.Strong(32)).Aligned(Align.Start).AutoSize(20).TopLeft(500, 50, x: 26, y: 24),
+            allHeroesTitleText = parent.Text("", TextStyles.Strong(32)).Aligned(Align.Start).AutoSize(20).TopLeft(500, 50, x: 26, y: 24),
             getMoreButton = more,
-            closeHeroSelectionButton = at.CloseButton(),
-            allHeroesVisuals = at.HeroGrid(width: 646, onParchment: true, bottomPadding: 16).FullHeight(646, top: 92, bottom: 18),
+            closeHeroSelectionButton = parent.CloseButton(),
+            allHeroesVisuals = parent.HeroGrid(width: 646, onParchment: true, bottomPadding: 16).FullHeight(646, top: 92, bottom: 18),
         });
     }
 }

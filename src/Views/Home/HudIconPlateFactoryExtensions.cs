@@ -9,9 +9,9 @@ namespace Game.Home;
 static class HudIconPlateFactoryExtensions
 {
     /// The round background of a button at the edge of the kingdom. Icon and badges are added by the caller.
-    public static SpriteGraphic HudIconPlate(this ISceneElement at, string name, RgbColor rgbColor)
+    public static SpriteGraphic HudIconPlate(this ISceneElement parent, string name, RgbColor rgbColor)
     {
-        var medal = at.Paint(new MedalDisc(rgbColor)).Center(88, 88);
+        var medal = parent.Paint(new MedalDisc(rgbColor)).Center(88, 88);
         medal.Object.Name = name;
         return medal;
     }

@@ -21,7 +21,7 @@ public sealed class SeasonChangeReloader : Component, IUpdate
     [Inject] readonly MapViewRegistry maps = null!;
     [Inject] readonly TouchDispatcher touchDispatcher = null!;
     string? worn;
-    bool isOpeningAnew;
+    bool isReloading;
 
     public required PinchableScrollRect map { get; init; }
     public required ConstructionPanelView builders { get; init; }
@@ -33,21 +33,21 @@ public sealed class SeasonChangeReloader : Component, IUpdate
 
     protected override void OnCreate() => worn = Season;
 
-    protected override void OnEnable() => isOpeningAnew = false;
+    protected override void OnEnable() => isReloading = false;
 
     public void Update()
     {
-        if (isOpeningAnew || Season == worn || IsPlayerBusy) return;
-        isOpeningAnew = true;
-        _ = Run(OpenAnew);
+        if (isReloading || Season == worn || IsPlayerBusy) return;
+        isReloading = true;
+        _ = Run(Reload);
     }
 
-    async Task OpenAnew(CancellationToken token)
+    async Task Reload(CancellationToken token)
     {
         await Loop.Delay(SecondsToSettle, unscaled: true, token);
         if (Season == worn || IsPlayerBusy)
         {
-            isOpeningAnew = false;
+            isReloading = false;
             return;
         }
         var (zoom, position) = (map.Zoom, map.Position);

@@ -23,16 +23,16 @@ public sealed record LeaderboardVisuals(SceneObject Board, SmartScroll smartScro
 
 public static class LeaderboardWidgetFactoryExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Creates a leaderboard that fills its parent. scoreIcon is shown beside all scores.
         public LeaderboardVisuals Leaderboard(string scoreIcon, bool isOnDark = false)
         {
-            var list = at.Child("Board").Fill();
-            var errorState = at.EmptyState("trophy", "", isOnDark).Hidden();
+            var list = parent.Child("Board").Fill();
+            var errorState = parent.EmptyState("trophy", "", isOnDark).Hidden();
             return new(
                 list, list.SmartScroll(spacing: 6, LiveEventLeaderboardItemView.Template(scoreIcon)).Fill(),
-                LiveEventLeaderboardItemView.Build(at.Child("Own").DockBottom(LeaderboardVisuals.OwnRow).Child("Row"), scoreIcon).Hidden(),
+                LiveEventLeaderboardItemView.Build(parent.Child("Own").DockBottom(LeaderboardVisuals.OwnRow).Child("Row"), scoreIcon).Hidden(),
                 errorState, errorState.GetAll<Label>(includeInactive: true).Single());
         }
     }

@@ -6,12 +6,12 @@ namespace Game.MultiBattles;
 
 public static class MultiBattleFooterFactoryExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Creates the button that stops a series of automatically repeated battles.
         public BattleSceneMultiBattleFooter MultiBattleStop()
         {
-            var button = at.CappedButton("", "Battle.Menu.Stop", Palette.Red, textSize: 23).Hidden();
+            var button = parent.CappedButton("", "Battle.Menu.Stop", Palette.Red, textSize: 23).Hidden();
             return button.Object.Add(new BattleSceneMultiBattleFooter { stopButton = button });
         }
     }

@@ -22,9 +22,9 @@ public sealed class PartySummaryRequirementsView : Component
     public required Label normalStarsText { get; init; }
     public required Label ascendedStarsText { get; init; }
 
-    public static PartySummaryRequirementsView Build(ISceneElement at)
+    public static PartySummaryRequirementsView Build(ISceneElement parent)
     {
-        var panel = at.DarkPanel().Center(150, 84);
+        var panel = parent.DarkPanel().Center(150, 84);
         return panel.Object.Add(new PartySummaryRequirementsView
         {
             button = panel.Clickable(),

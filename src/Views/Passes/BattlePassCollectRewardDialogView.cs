@@ -144,7 +144,7 @@ public static class BattlePassCollectRewardDialogScene
             premiumPurchaseCompletedContainer = place.Icon("tick", 96).Bottom(y: 22).Hidden().Object,
         });
 
-        static ActionButton Collect(ISceneElement at) => at.ActionButton("General.Collect", Palette.Green, textSize: 36).AsDefault();
+        static ActionButton Collect(ISceneElement parent) => parent.ActionButton("General.Collect", Palette.Green, textSize: 36).AsDefault();
     }
 }
 

@@ -85,9 +85,9 @@ public static class MainProfileScene
         });
     }
 
-    static ActionButton Pencil(ISceneElement at, string name, RgbColor rgbColor, float size)
+    static ActionButton Pencil(ISceneElement parent, string name, RgbColor rgbColor, float size)
     {
-        var button = at.IconButton("edit", rgbColor, iconSize: size * .6f).Center(size, size);
+        var button = parent.IconButton("edit", rgbColor, iconSize: size * .6f).Center(size, size);
         button.Object.Name = name;
         return button;
     }

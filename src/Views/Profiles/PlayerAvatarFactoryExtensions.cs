@@ -12,12 +12,12 @@ public enum AvatarShapeKind { Shield, Disc, Tile }
 
 public static class PlayerAvatarFactoryExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Creates an avatar with this width. Shields are a little higher than wide.
         public PlayerAvatarCell PlayerAvatar(AvatarShapeKind shape, float width)
         {
-            var face = at.Child("Avatar").Add(new SpriteGraphic()).Center(width, shape == AvatarShapeKind.Shield ? width * 127 / 115 : width);
+            var face = parent.Child("Avatar").Add(new SpriteGraphic()).Center(width, shape == AvatarShapeKind.Shield ? width * 127 / 115 : width);
             var button = face.Clickable();
             var prestige = face.Child("Prestige").Fill();
             var frame = prestige.Child("Frame").Add(new SpriteGraphic()).Fill();

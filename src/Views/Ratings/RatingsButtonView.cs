@@ -27,9 +27,9 @@ public sealed class RatingsButtonView : Component
     public required SpriteGraphic plate { get; init; }
     public required Label ratingsCountText { get; init; }
 
-    public static RatingsButtonView Build(ISceneElement at)
+    public static RatingsButtonView Build(ISceneElement parent)
     {
-        var button = at.IconButton("star", Palette.Blue, iconSize: 42).Center(62, 62).Named("HeroCard.Rating.Title");
+        var button = parent.IconButton("star", Palette.Blue, iconSize: 42).Center(62, 62).Named("HeroCard.Rating.Title");
         var plate = button.Plate("").Below(76, 28, gap: -8);
         var count = plate.Text("", TextStyles.Bright(20)).AutoSize(12).Fill(sides: 4, ends: 0);
         return button.Object.Add(new RatingsButtonView { button = button, plate = plate, ratingsCountText = count });

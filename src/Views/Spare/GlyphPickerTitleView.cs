@@ -13,9 +13,9 @@ public sealed class GlyphPickerTitleView : Component
     public required Label titleText { get; init; }
     public required Label countText { get; init; }
 
-    public static GlyphPickerTitleView Build(ISceneElement at)
+    public static GlyphPickerTitleView Build(ISceneElement parent)
     {
-        var row = at.Row(spacing: 10).Center(400, 46);
+        var row = parent.Row(spacing: 10).Center(400, 46);
         return row.Object.Add(new GlyphPickerTitleView
         {
             iconImage = row.Icon("glyph", 40),

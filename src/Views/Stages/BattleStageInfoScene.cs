@@ -71,24 +71,24 @@ public static class BattleStageInfoScene
         });
     }
 
-    static ActionButton BlueButton(ISceneElement at, string name, string icon, float iconSize = 35)
+    static ActionButton BlueButton(ISceneElement parent, string name, string icon, float iconSize = 35)
     {
-        var button = at.IconButton(icon, Palette.Blue, iconSize);
+        var button = parent.IconButton(icon, Palette.Blue, iconSize);
         button.Object.Name = name;
         return button;
     }
 
     /// Creates the button that shows the probabilities of a stage's rewards. It is placed beside the title.
-    static ActionButton Chances(ISceneElement at)
+    static ActionButton Chances(ISceneElement parent)
     {
-        var button = at.ActionButton("", Palette.Blue, textSize: 24, icon: "info");
+        var button = parent.ActionButton("", Palette.Blue, textSize: 24, icon: "info");
         button.Object.Name = "Probabilities";
         return button;
     }
 
-    static Button Sign(ISceneElement at, string name, string icon)
+    static Button Sign(ISceneElement parent, string name, string icon)
     {
-        var button = at.Icon(icon, 52).Clickable();
+        var button = parent.Icon(icon, 52).Clickable();
         button.Object.Name = name;
         return button;
     }

@@ -35,9 +35,9 @@ public sealed class CharacterPreviewsContainerView : Component
 
     string PoolTag => field ??= $"{nameof(CharacterPreviewsContainerView)}_{Object.Id}";
 
-    public static CharacterPreviewsContainerView Build(ISceneElement at)
+    public static CharacterPreviewsContainerView Build(ISceneElement parent)
     {
-        var root = at.Child("Enemies");
+        var root = parent.Child("Enemies");
         var background = root.Child("Scenery").Add(new SpriteGraphic()).Fill();
         // Created in reverse order, since later objects are drawn in front.
         HeroHolder[] previews = [.. Enumerable.Range(0, MAX_CHARACTERS).Select(_ => HeroHolder.Build(root, width: 104, height: 140, textSize: 20)).Reverse()];

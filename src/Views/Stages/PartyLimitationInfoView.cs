@@ -14,9 +14,9 @@ public sealed class PartyLimitationInfoView : Component
     public required Label text { get; init; }
     public required SpriteGraphic[] icons { get; init; }
 
-    public static PartyLimitationInfoView Build(ISceneElement at, TextStyle style)
+    public static PartyLimitationInfoView Build(ISceneElement parent, TextStyle style)
     {
-        var row = at.Row(spacing: 6).Hidden();
+        var row = parent.Row(spacing: 6).Hidden();
         return row.Object.Add(new PartyLimitationInfoView
         {
             text = row.Text("", style),

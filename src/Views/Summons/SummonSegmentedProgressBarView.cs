@@ -25,9 +25,9 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 
     protected override ISegmentedProgressBarViewModel viewModel => shown!;
 
-    public static SummonSegmentedProgressBarView Build(ISceneElement at, float width)
+    public static SummonSegmentedProgressBarView Build(ISceneElement parent, float width)
     {
-        var root = at.Child("Milestones").Center(width, EndWidth);
+        var root = parent.Child("Milestones").Center(width, EndWidth);
         var bar = root.ProgressBar(BarColor.Prize, part: 0, textSize: 21).Left(width, Height);
         var end = root.Child("End").Right(EndWidth, EndWidth);
         return root.Add(new SummonSegmentedProgressBarView

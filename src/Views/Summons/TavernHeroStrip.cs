@@ -27,9 +27,9 @@ public sealed class TavernHeroStrip : Component, IUpdate
     public IReadOnlyList<ICharacter> Characters => tavernCharacters;
 
     /// Creates the scrollable row of characters that can be summoned. It is as wide as its parent.
-    public static TavernHeroStrip Build(ISceneElement at)
+    public static TavernHeroStrip Build(ISceneElement parent)
     {
-        var view = at.Viewport();
+        var view = parent.Viewport();
         var strip = view.Child("Strip");
         (strip.AnchorMin, strip.AnchorMax, strip.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, .5f));
         strip.Add(new Canvas { IsGroup = true, IsInline = true });

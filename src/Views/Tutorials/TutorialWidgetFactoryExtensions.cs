@@ -15,12 +15,12 @@ public static class TutorialWidgetFactoryExtensions
     /// The position of the fingertip in the picture of the tutorial hand, as a share of its size.
     static readonly Vector2 fingertip = new(.48f, .93f);
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Adds a hand that points at the element from the given side. Drawn above neighbouring elements of the same screen.
         public TutorialHandObject PointingHand(HandPositions side = HandPositions.BottomRight)
         {
-            var hand = at.Child("Hand");
+            var hand = parent.Child("Hand");
             hand.Add(new SortingLayerController { sortingIndexOffset = 1 });
             var icon = hand.HandIcon(TutorialHandObject.FullSize).Pulses(least: .82f, most: 1, seconds: .85f, pause: 0);
             var pointing = hand.Add(new TutorialHandObject { Arm = icon.Object.Parent! });
@@ -31,7 +31,7 @@ public static class TutorialWidgetFactoryExtensions
         /// Adds the picture of a pointing hand whose fingertip is at the element's position.
         public SpriteGraphic HandIcon(float size)
         {
-            var icon = at.Child("Arm").Rotated(35).Icon("hand", size);
+            var icon = parent.Child("Arm").Rotated(35).Icon("hand", size);
             icon.Object.Pivot = fingertip;
             return icon;
         }
@@ -39,7 +39,7 @@ public static class TutorialWidgetFactoryExtensions
         /// Creates a dialog that fills the screen. Pictures are shown above the text.
         public TutorialDialog TutorialDialog()
         {
-            var root = at.Child("TutorialDialog").Fill();
+            var root = parent.Child("TutorialDialog").Fill();
             var touch = root.Child("Touch").Add(new TouchArea()).FillWindow().Touchable().PressedByEnter();
             var dialog = root.Child("Dialog").Bottom(686, 170);
             var speech = dialog.Paint(new SpeechBubbleBackground(Palette.Ivory, Side.Left, .5f)).Right(536, 150);
@@ -59,7 +59,7 @@ public static class TutorialWidgetFactoryExtensions
         /// positions it can point.
         public TutorialHandContainer TutorialHand(ISceneElement seenWith)
         {
-            var container = at.Child("TutorialHand").Fill().OnCanvas(SortingLayer.UITopFeedback);
+            var container = parent.Child("TutorialHand").Fill().OnCanvas(SortingLayer.UITopFeedback);
             var blockingBg = container.Child("Blocking").Add(new TouchArea()).FillWindow().Touchable().Hidden();
             var clickCatcher = container.Child("ClickCatcher").Add(new TouchArea()).Touchable().Hidden();
             var target = container.Child("Target");

@@ -137,7 +137,7 @@ public class StageTests
     static SpriteGraphic Part(SceneObject root, float amount, FillOrigin start)
         => root.Child("Part").Add(new SpriteGraphic(() => new Disc(SKColors.Red)) { Amount = amount, FillsFrom = start }).Center(100, 100);
 
-    static SpriteGraphic Plate(ISceneElement at, SKColor color) => at.Paint("Plate", (canvas, size) =>
+    static SpriteGraphic Plate(ISceneElement parent, SKColor color) => parent.Paint("Plate", (canvas, size) =>
     {
         using var paint = new SKPaint { Color = color };
         canvas.DrawRect(0, 0, size.X, size.Y, paint);
@@ -155,7 +155,7 @@ public class StageTests
         return o;
     }
 
-    static void Red(ISceneElement at) => at.Paint("Red", (canvas, _) => canvas.DrawColor(SKColors.Red)).Fill();
+    static void Red(ISceneElement parent) => parent.Paint("Red", (canvas, _) => canvas.DrawColor(SKColors.Red)).Fill();
 
     sealed record Disc(SKColor Color = default) : StaticSprite
     {

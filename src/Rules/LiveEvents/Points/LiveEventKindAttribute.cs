@@ -19,7 +19,7 @@ public sealed class LiveEventKindAttribute(MissionType type, string shortName, p
 
     public MissionType Type => type;
     public string ShortName => shortName;
-    public IReadOnlyList<GoOptionType> Ways => goOptions;
+    public IReadOnlyList<GoOptionType> GoOptions => goOptions;
 
     /// The name of this type of live event in analytics. Only needed if it differs from the name of its MissionType.
     public string? ReportName { get; init; }

@@ -8,13 +8,13 @@ public static class ParticleEffectFactoryExtensions
 {
     const float DrawnHeight = 100;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Plays an effect once at the feet of a character with this height. `behind` is the parent for particles that are drawn behind the character.
         public OneShotEffect Effect(string name, float height = DrawnHeight, ISceneElement? behind = null)
         {
-            var back = (behind ?? at).Begin(name, height);
-            var front = at.Begin(name, height);
+            var back = (behind ?? parent).Begin(name, height);
+            var front = parent.Begin(name, height);
             foreach (var part in front.Effect.Parts) (part.IsBehind ? back : front).Particles(part);
             return front;
         }
@@ -23,12 +23,12 @@ public static class ParticleEffectFactoryExtensions
         public Emitter Particles(EffectEmitterConfig part)
         {
             var picture = part.Picture;
-            return at.Child(part.Drawing).Add(new Emitter(part) { Picture = picture, PictureSize = picture.Size });
+            return parent.Child(part.Drawing).Add(new Emitter(part) { Picture = picture, PictureSize = picture.Size });
         }
 
         OneShotEffect Begin(string name, float height)
         {
-            var effect = at.Child(name).Add(new OneShotEffect(Magic.Effect.All[name]));
+            var effect = parent.Child(name).Add(new OneShotEffect(Magic.Effect.All[name]));
             effect.Object.Scale = new(height / DrawnHeight);
             return effect;
         }

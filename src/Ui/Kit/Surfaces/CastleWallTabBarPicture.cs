@@ -16,18 +16,18 @@ sealed record CastleWallTabBarPicture(int Count, int Chosen) : WidgetSprite
 
     protected override float Reach => 8;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var wing = Wing(size);
         var tab = (size.Width - 2 * wing) / Count;
         var beside = (int)MathF.Ceiling(wing / tab);
-        DrawWall(pen, size, first: wing - beside * tab, merlon: tab / 3);
+        DrawWall(painter, size, first: wing - beside * tab, merlon: tab / 3);
         for (var i = -beside; i < Count + beside; i++)
-            if (i != Chosen) DrawStones(pen, wing + i * tab);
-        DrawTower(pen, wing + Chosen * tab - Overhang, tab + 2 * Overhang, size.Height);
+            if (i != Chosen) DrawStones(painter, wing + i * tab);
+        DrawTower(painter, wing + Chosen * tab - Overhang, tab + 2 * Overhang, size.Height);
     }
 
-    static void DrawWall(SurfacePainter pen, SKSize size, float first, float merlon)
+    static void DrawWall(SurfacePainter painter, SKSize size, float first, float merlon)
     {
         const float gap = WallTop + 30;
         using var builder = new SKPathBuilder();
@@ -41,19 +41,19 @@ sealed record CastleWallTabBarPicture(int Count, int Chosen) : WidgetSprite
         }
         builder.LineTo(size.Width + Overhang, gap);
         var colors = new Gradient([(RgbColor)0x8B74C2, (RgbColor)0x6A54A0, (RgbColor)0x48346F], [0, .22f, 1]);
-        Close(pen, builder, first - Overhang, size.Width + Overhang, size.Height, colors);
+        Close(painter, builder, first - Overhang, size.Width + Overhang, size.Height, colors);
     }
 
-    static void DrawStones(SurfacePainter pen, float left)
+    static void DrawStones(SurfacePainter painter, float left)
     {
         using var stones = SKPath.ParseSvgPathData("M30 122h40M150 158h36M22 194h30");
-        pen.Canvas.Save();
-        pen.Canvas.Translate(left, 0);
-        pen.Line(stones, 6, ((RgbColor)0x3A2A5E).Alpha(.55));
-        pen.Canvas.Restore();
+        painter.Canvas.Save();
+        painter.Canvas.Translate(left, 0);
+        painter.Line(stones, 6, ((RgbColor)0x3A2A5E).Alpha(.55));
+        painter.Canvas.Restore();
     }
 
-    static void DrawTower(SurfacePainter pen, float left, float width, float height)
+    static void DrawTower(SurfacePainter painter, float left, float width, float height)
     {
         const float gap = TowerTop + Notch;
         var (right, merlon) = (left + width, width / 4);
@@ -69,17 +69,17 @@ sealed record CastleWallTabBarPicture(int Count, int Chosen) : WidgetSprite
         }
         builder.LineTo(right - 12, TowerTop);
         builder.QuadTo(right, TowerTop, right, gap);
-        Close(pen, builder, left, right, height, new([(RgbColor)0xFFF2D0, (RgbColor)0xFFD77E, (RgbColor)0xF5AB3D]));
+        Close(painter, builder, left, right, height, new([(RgbColor)0xFFF2D0, (RgbColor)0xFFD77E, (RgbColor)0xF5AB3D]));
     }
 
     /// Extends the shape beyond the lower edge, so that its outline isn't visible there.
-    static void Close(SurfacePainter pen, SKPathBuilder builder, float left, float right, float height, Gradient colors)
+    static void Close(SurfacePainter painter, SKPathBuilder builder, float left, float right, float height, Gradient colors)
     {
         builder.LineTo(right, height + Overhang);
         builder.LineTo(left, height + Overhang);
         builder.Close();
         using var shape = builder.Detach();
-        pen.Fill(shape, colors);
-        pen.Line(shape, 7, RgbColor.Ink);
+        painter.Fill(shape, colors);
+        painter.Line(shape, 7, RgbColor.Ink);
     }
 }

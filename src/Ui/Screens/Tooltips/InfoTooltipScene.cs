@@ -24,9 +24,9 @@ public static class InfoTooltipScene
         });
     }
 
-    public static InfoTooltipContent TooltipCard(this ISceneElement at)
+    public static InfoTooltipContent TooltipCard(this ISceneElement parent)
     {
-        var background = at.Paint(new TooltipBackground(Point: .5f)).Hidden().Pops();
+        var background = parent.Paint(new TooltipBackground(Point: .5f)).Hidden().Pops();
         return background.Object.Add(new InfoTooltipContent { background = background, clickableObject = background.Touchable(new ClickableObject()) });
     }
 }

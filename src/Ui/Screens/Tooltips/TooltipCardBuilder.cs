@@ -151,7 +151,7 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
         return hue is > 38 and < 60 ? color.Mix(0x5A2810, .6) : color.Dark(.24);
     }
 
-    Label Words(ISceneElement at, string text, TextStyle style) => at.Text("", style).Says(OnParchment(colors, text)).Rich();
+    Label Words(ISceneElement parent, string text, TextStyle style) => parent.Text("", style).Says(OnParchment(colors, text)).Rich();
 
     [GeneratedRegex("(?<=<color=#)[0-9A-Fa-f]{6}")]
     private static partial Regex ColorTag();

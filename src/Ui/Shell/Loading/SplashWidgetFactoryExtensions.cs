@@ -10,18 +10,18 @@ static class SplashWidgetFactoryExtensions
 {
     const float Ledge = 250, Foot = 313;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Adds the landscape, the heroes and the game's name. Returns the object for further content, which is at the lower edge or, in wide windows, below
         /// the name.
         public SceneObject SplashPicture()
         {
-            var land = at.SplashLandscape(new("dawn"));
+            var land = parent.SplashLandscape(new("dawn"));
             land.AddHeroes();
-            at.TopShade().DockTop(373);
-            at.Object.Add(new SeasonalSplashView { Background = land.Object.Get<SplashBackgroundLayout>()!, Logo = at.Logo() }).ApplySeason();
-            var shade = at.Fade().DockBottom(Foot).Object.Add(new Group());
-            var footer = at.Child("Foot").DockBottom(Foot);
+            parent.TopShade().DockTop(373);
+            parent.Object.Add(new SeasonalSplashView { Background = land.Object.Get<SplashBackgroundLayout>()!, Logo = parent.Logo() }).ApplySeason();
+            var shade = parent.Fade().DockBottom(Foot).Object.Add(new Group());
+            var footer = parent.Child("Foot").DockBottom(Foot);
             footer.Add(new SplashContentLayout { Raised = 210, Shade = shade });
             return footer;
         }
@@ -29,7 +29,7 @@ static class SplashWidgetFactoryExtensions
         /// Adds the splash screen's landscape. If the window is low, only its lower part is visible.
         public SpriteGraphic SplashLandscape(LandscapePicture picture)
         {
-            var column = at.Child("Land").ScaleToWidth(720, 1600).Bottom(720, 1600);
+            var column = parent.Child("Land").ScaleToWidth(720, 1600).Bottom(720, 1600);
             var land = column.Paint(picture with { Zoom = 1 }).Solid().Fill().FromEdgeToEdge();
             land.Object.Add(new SplashBackgroundLayout { Picture = land, Landscape = picture });
             return land;
@@ -38,7 +38,7 @@ static class SplashWidgetFactoryExtensions
         /// Adds the first heroes of the game and a dragon to the splash screen.
         public void AddHeroes()
         {
-            var heroes = at.Child("Heroes").Bottom(720, 0, y: Ledge);
+            var heroes = parent.Child("Heroes").Bottom(720, 0, y: Ledge);
             heroes.Add(new SplashHeroesScaler());
             heroes.Stand("ember", height: 393, x: 173, y: 159).Mirrored();
             heroes.Stand("ambrose", height: 240, x: -281, y: 35);
@@ -50,7 +50,7 @@ static class SplashWidgetFactoryExtensions
 
         public SceneObject Logo()
         {
-            var logo = at.Child("Logo").Center(667, 200);
+            var logo = parent.Child("Logo").Center(667, 200);
             logo.AnchorMin = logo.AnchorMax = new(.5f, .825f);
             logo.Add(new SplashContentLayout { Raised = -110 });
             logo.BigTitle("Thornvale", size: 131, arch: 17).Fill();
@@ -58,6 +58,6 @@ static class SplashWidgetFactoryExtensions
             return logo;
         }
 
-        SpriteGraphic Stand(string name, float height, float x, float y) => at.Figure(name, height).Bottom(height * 2, height * 1.8f, x, y);
+        SpriteGraphic Stand(string name, float height, float x, float y) => parent.Figure(name, height).Bottom(height * 2, height * 1.8f, x, y);
     }
 }

@@ -15,18 +15,18 @@ public static class ArtifactWidgetFactoryExtensions
 {
     const float Size = 90, Spacing = 12;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
-        public ArtifactSetsDisplayView ArtifactSets() => Sets(at.Row(Spacing).Object);
+        public ArtifactSetsDisplayView ArtifactSets() => Sets(parent.Row(Spacing).Object);
 
         /// Adds artifact sets in several rows.
-        public ArtifactSetsDisplayView ArtifactSets(int columns) => Sets(at.Grid(columns, Spacing).Object);
+        public ArtifactSetsDisplayView ArtifactSets(int columns) => Sets(parent.Grid(columns, Spacing).Object);
 
-        public ArtifactSetCell ArtifactSetCell(float size) => SetCell(at.Child("ArtifactSetCell"), size);
+        public ArtifactSetCell ArtifactSetCell(float size) => SetCell(parent.Child("ArtifactSetCell"), size);
 
         public GeneralAccessoryIconsDisplayView AccessoryIcons()
         {
-            var row = at.Row(Spacing).Object;
+            var row = parent.Row(Spacing).Object;
             return row.Add(new GeneralAccessoryIconsDisplayView(
                 Accessory(row, ArtifactType.Ring, "ring"), Accessory(row, ArtifactType.Amulet, "amulet"), Accessory(row, ArtifactType.Banner, "banner")));
         }
@@ -46,9 +46,9 @@ public static class ArtifactWidgetFactoryExtensions
         return (type, background.Clickable(), icon);
     }
 
-    static (SpriteGraphic Ground, SpriteGraphic Icon) Cell(SceneObject at, string icon, float size)
+    static (SpriteGraphic Ground, SpriteGraphic Icon) Cell(SceneObject parent, string icon, float size)
     {
-        var background = at.Paint(new RewardCellBackground(Palette.Rarity(ObjectRarity.Epic))).Center(size, size);
+        var background = parent.Paint(new RewardCellBackground(Palette.Rarity(ObjectRarity.Epic))).Center(size, size);
         return (background, background.Icon(icon, size * .64f));
     }
 }

@@ -6,6 +6,6 @@ namespace Game.Widgets.Badges;
 public static class NotificationBadgeFactoryExtensions
 {
     /// Adds a controller that shows notification badges on an upper corner of the element. It shows none at first.
-    public static PanelNotificationController Badges(this ISceneElement at, bool isRightSide = true)
-        => at.Child("Badges").Fill().Free().Add(new PanelNotificationController { isRightSide = isRightSide });
+    public static PanelNotificationController Badges(this ISceneElement parent, bool isRightSide = true)
+        => parent.Child("Badges").Fill().Free().Add(new PanelNotificationController { isRightSide = isRightSide });
 }

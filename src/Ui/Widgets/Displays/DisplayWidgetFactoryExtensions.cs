@@ -13,11 +13,11 @@ namespace Game.Widgets.Displays;
 /// Creates small displays that several screens use, such as an animated reward.
 public static class DisplayWidgetFactoryExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         public FloatingReward FloatingReward(float size)
         {
-            var place = at.Child("FloatingReward").Center(size, size);
+            var place = parent.Child("FloatingReward").Center(size, size);
             return place.Add(new FloatingReward
             {
                 rewardImage2 = place.Paint("Last", (_, _) => { }).Fill(),
@@ -29,14 +29,14 @@ public static class DisplayWidgetFactoryExtensions
         /// A row of small pictures of rewards.
         public ThumbnailArray Thumbnails()
         {
-            var row = at.Row(spacing: 12).Object;
+            var row = parent.Row(spacing: 12).Object;
             return row.Add(new ThumbnailArray(new(new(Thumbnail), row, poolSize: 8)));
         }
 
         /// Adds an icon with a short text about a reward. Hidden while the text is empty.
         public SimpleTextualRewardsDisplayView TextualReward(string icon)
         {
-            var row = at.Child("TextualReward").Center(300, 44);
+            var row = parent.Child("TextualReward").Center(300, 44);
             return row.Add(new SimpleTextualRewardsDisplayView
             {
                 image = row.Icon(icon, 40).Left(40, 40),
@@ -48,7 +48,7 @@ public static class DisplayWidgetFactoryExtensions
         /// A panel that shows by how much the storage limit of a resource increases.
         public ResourceCapBonus ResourceCapBonus()
         {
-            var plate = at.ListRow(height: 100).Center(420, 100);
+            var plate = parent.ListRow(height: 100).Center(420, 100);
             plate.Icon("arrow", 27).Mirrored().Move(x: 60, y: -18);
             return plate.Object.Add(new ResourceCapBonus
             {

@@ -15,12 +15,12 @@ namespace Game.Widgets.Lists;
 /// Creates scrolling lists.
 public static class ListWidgetFactoryExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// A list that only creates the visible rows, for large numbers of items. The templates create the rows.
         public SmartScroll SmartScroll(float spacing, params TemplateInstantiator<Component>[] templates)
         {
-            var view = at.Viewport();
+            var view = parent.Viewport();
             return view.Object.Add(new SmartScroll
             {
                 ScrollRect = view.Child("Content").Scrolls().Get<Scroll>()!,
@@ -32,7 +32,7 @@ public static class ListWidgetFactoryExtensions
         /// A horizontal list of images, one of which can be selected.
         public ScrollSelection<T> ScrollSelection<T>(string title, float itemSize = 100)
         {
-            var area = at.Child("ScrollSelection");
+            var area = parent.Child("ScrollSelection");
             var strip = area.Viewport().Fill().Child("Strip").Add(new Row { Spacing = 10, Fits = true, Padding = new(Left: 8, Right: 8) });
             return area.Add(new ScrollSelection<T>
             {
@@ -44,7 +44,7 @@ public static class ListWidgetFactoryExtensions
 
         internal Toggle Choice(StaticSprite sprite, float size, ToggleGroup group, SKColor tint)
         {
-            var cell = at.Paint(new RewardCellBackground(Palette.Rarity(ObjectRarity.Common))).Center(size, size);
+            var cell = parent.Paint(new RewardCellBackground(Palette.Rarity(ObjectRarity.Common))).Center(size, size);
             cell.Paint(sprite).Center(size * .7f, size * .7f).Tint = tint;
             var ring = cell.ChosenRing().Hidden();
             var toggle = cell.Object.Add(new Toggle { Group = group });
@@ -56,7 +56,7 @@ public static class ListWidgetFactoryExtensions
         /// Makes the object scroll horizontally, starting at the left edge of its parent.
         public Scroll ScrollsSideways()
         {
-            var o = at.Object;
+            var o = parent.Object;
             (o.AnchorMin, o.AnchorMax, o.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, .5f));
             return o.Add(new Scroll { IsTouchTarget = true, IsHorizontal = true, IsVertical = false });
         }

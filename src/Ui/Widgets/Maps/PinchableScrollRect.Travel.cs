@@ -31,7 +31,7 @@ partial class PinchableScrollRect
     {
         Position = GetFocusPoint(position);
         HideSides();
-        EndJourney();
+        CancelTravel();
     }
 
     /// Moves the map to an object without an animation. Waits for a number of frames first, until the layout is complete.
@@ -82,7 +82,7 @@ partial class PinchableScrollRect
         (restoreTarget, isNextRestoreSuppressed) = (null, false);
         ToggleInteraction(true);
         if (isSuppressed) return;
-        EndJourney();
+        CancelTravel();
         savedCameraState = null;
         if (saved is null) return;
         TravelBack(saved.Value, target).Forget();
@@ -96,12 +96,12 @@ partial class PinchableScrollRect
 
     /// Called when the player moves the map himself. If the map was moved to an object before, such as a building whose dialog has opened, it then no longer
     /// returns to its previous position.
-    void ForgetWayBack()
+    void ClearSavedPosition()
     {
         if (IsPinchingEnabled && travelCancellation is null) savedCameraState = null;
     }
 
-    void EndJourney()
+    void CancelTravel()
     {
         travelCancellation?.Cancel();
         (travelCancellation, returningTo) = (null, null);
@@ -112,7 +112,7 @@ partial class PinchableScrollRect
     /// exists.
     async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place)
     {
-        EndJourney();
+        CancelTravel();
         var own = travelCancellation = new();
         var (start, isThere) = (CameraStateAt(place), true);
         Stop();
@@ -127,7 +127,7 @@ partial class PinchableScrollRect
         catch (OperationCanceledException) { return false; }
         finally
         {
-            if (travelCancellation == own) EndJourney();
+            if (travelCancellation == own) CancelTravel();
         }
         return isThere;
     }

@@ -9,17 +9,17 @@ namespace Game.Widgets.Prices;
 
 public static class PriceWidgetFactoryExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         public CurrenciesCostButton CurrenciesCostButton(RgbColor rgbColor, float textSize = 30)
         {
-            var button = at.ActionButton("", rgbColor, textSize);
+            var button = parent.ActionButton("", rgbColor, textSize);
             return button.Object.Add(new CurrenciesCostButton { button = button });
         }
 
         internal CurrencyButtonSlot CurrencyButtonSlot(TextStyle textStyle)
         {
-            var row = at.Child("CurrencyButtonSlot").Add(new Row { Spacing = textStyle.Size * .1f, Fits = true }).Center(0, textStyle.LineHeight);
+            var row = parent.Child("CurrencyButtonSlot").Add(new Row { Spacing = textStyle.Size * .1f, Fits = true }).Center(0, textStyle.LineHeight);
             return row.Object.Add(new CurrencyButtonSlot
             {
                 image = row.Paint("Item", (_, _) => { })

@@ -10,21 +10,21 @@ public static class ProgressBarFactoryExtensions
 {
     const int LeastPercent = 5;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// A progress bar that is controlled by a view model.
         public GenericAnimatedSliderView AnimatedBar(BarColor color, float textSize = 20)
         {
-            var bar = at.ProgressBar(color, part: 0, textSize: textSize);
+            var bar = parent.ProgressBar(color, part: 0, textSize: textSize);
             return bar.Object.Add(new GenericAnimatedSliderView { slider = bar, minPercentAllowed = LeastPercent });
         }
 
         /// A bar for a character's shards with a height of 30. It has no button for getting more shards, so it can be used in cells.
-        public CharacterShardSliderView ShardBar(float width) => at.ShardSlider(width, 30, textSize: 19, canAskForMore: false);
+        public CharacterShardSliderView ShardBar(float width) => parent.ShardSlider(width, 30, textSize: 19, canAskForMore: false);
 
         public CharacterShardSliderView ShardSlider(float width, float height, float textSize, bool canAskForMore)
         {
-            var area = at.Child("ShardSlider").Center(width, height);
+            var area = parent.Child("ShardSlider").Center(width, height);
             var bar = area.AnimatedBar(BarColor.Magic, textSize).Left(width - (canAskForMore ? 38 : 22), height * .82f, x: 18);
             var view = area.Add(new CharacterShardSliderView
             {

@@ -18,13 +18,13 @@ public static class StoryDialogFactoryExtensions
     static readonly RgbColor shade = 0x1C0E30;
 
     /// Adds a button for skipping a dialog or a tutorial. It is above the top panel, where it covers neither titles nor close buttons.
-    public static ActionButton SkipButton(this ISceneElement at) =>
-        at.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(176, 60, x: -12, y: 14);
+    public static ActionButton SkipButton(this ISceneElement parent) =>
+        parent.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(176, 60, x: -12, y: 14);
 
     /// Adds a dialog that covers the screen while a character is speaking.
-    public static CharacterStoryDialogView CharacterStoryDialog(this ISceneElement at, CharacterStoryDialogViewModel viewModel)
+    public static CharacterStoryDialogView CharacterStoryDialog(this ISceneElement parent, CharacterStoryDialogViewModel viewModel)
     {
-        var root = at.Child("CharacterStoryDialog").Fill();
+        var root = parent.Child("CharacterStoryDialog").Fill();
         var shadow = root.Paint("Shade", (canvas, _) => canvas.DrawColor(shade.Alpha(.5), SKBlendMode.SrcOver)).FillWindow();
         var touch = root.Child("Touch").Add(new TouchArea()).FillWindow().Touchable().PressedByEnter();
         var container = root.Child("Room").Fill();

@@ -10,18 +10,18 @@ namespace Game.Widgets.Toggles;
 
 public static class ToggleWidgetFactoryExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// A button that is green while the auto-battle is on.
         public AutoBattleToggleButtonView AutoBattleButton(float textSize = 23)
         {
-            var button = at.ActionButton("PreBattle.Auto", Palette.Slate, textSize, "auto").Center(textSize * 6, textSize * 2.6f);
+            var button = parent.ActionButton("PreBattle.Auto", Palette.Slate, textSize, "auto").Center(textSize * 6, textSize * 2.6f);
             return button.Object.Add(new AutoBattleToggleButtonView { ToggleButton = button, Toggle = button.Object.Add(new Toggle()) });
         }
 
         public QuickBattleToggle QuickBattleToggle()
         {
-            var place = at.Child("QuickBattleToggle").Center(320, 59);
+            var place = parent.Child("QuickBattleToggle").Center(320, 59);
             var locked = place.Child("Locked").Add(new TouchArea()).Fill().Hidden();
             var row = locked.Row(spacing: 13).Fill();
             row.Icon("lock", 43);
@@ -33,7 +33,7 @@ public static class ToggleWidgetFactoryExtensions
         {
             var toggle = new Toggle { Group = group };
             var (chosen, other) = (new TabPill(IsChosen: true), new TabPill(IsChosen: false));
-            var pill = at.Paint("TitleBarTab", () => toggle.IsChosen ? chosen : other).Center(158, 61);
+            var pill = parent.Paint("TitleBarTab", () => toggle.IsChosen ? chosen : other).Center(158, 61);
             var label = pill.Text(text, TextStyles.OnTab(24, isChosen: false)).Fill(sides: 14, ends: 0).AutoSize(20);
             toggle.Shown += isChosen => label.Style = TextStyles.OnTab(24, isChosen);
             pill.Clickable().Clicked += toggle.Turn;
@@ -42,13 +42,13 @@ public static class ToggleWidgetFactoryExtensions
 
         public PickerButton PickerButton()
         {
-            var button = at.MenuButton("").Center(220, 69);
+            var button = parent.MenuButton("").Center(220, 69);
             return button.Object.Add(new PickerButton { Button = button, notification = button.Badge("!").Hidden().Object });
         }
 
         public PickerMenuItem PickerMenuItem()
         {
-            var button = at.ActionButton("", Palette.Slate).Center(440, 92);
+            var button = parent.ActionButton("", Palette.Slate).Center(440, 92);
             var progress = button.Content.Child("Progress").Right(130, 40, x: -84);
             return button.Object.Add(new PickerMenuItem
             {
@@ -66,7 +66,7 @@ public static class ToggleWidgetFactoryExtensions
         /// A tab with an arrow to the next step. The last one has none.
         public ArrowTabSwitchButtonView ArrowTabSwitch(string text, ToggleGroup group, bool isLast = false)
         {
-            var button = at.ActionButton(text, Palette.Blue, textSize: 30).Center(96, 69);
+            var button = parent.ActionButton(text, Palette.Blue, textSize: 30).Center(96, 69);
             if (!isLast) button.Icon("arrow", 28).Right(x: -14).Mirrored();
             return button.Object.Add(new ArrowTabSwitchButtonView
             {
@@ -78,7 +78,7 @@ public static class ToggleWidgetFactoryExtensions
 
         public SeasonalBuffButtonView SeasonalBuffButton()
         {
-            var button = at.IconButton("bonus", Palette.Purple, iconSize: 42).Center(69, 69);
+            var button = parent.IconButton("bonus", Palette.Purple, iconSize: 42).Center(69, 69);
             return button.Object.Add(new SeasonalBuffButtonView { button = button });
         }
     }

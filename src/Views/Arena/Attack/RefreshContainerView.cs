@@ -31,14 +31,14 @@ public sealed class RefreshContainerView : Component, IUpdate
     public required ActionButton refreshButton { get; init; }
     public required ActionButton watchAdButton { get; init; }
 
-    public static RefreshContainerView Build(ISceneElement at)
+    public static RefreshContainerView Build(ISceneElement parent)
     {
-        var row = at.Child("Refresh").Right(460, 61);
+        var row = parent.Child("Refresh").Right(460, 61);
         return row.Add(new RefreshContainerView
         {
             refreshButton = row.ActionButton("", Palette.Green, textSize: 25).Right(205, 61),
             watchAdButton = row.ActionButton("General.Watch", Palette.Green, textSize: 25, icon: "puppets").Right(190, 61, x: -213).Hidden(),
-            timeLeft = at.Text("", TextStyles.Bright(20)).Aligned(Align.Start).AutoSize(13).BottomLeft(250, 26, x: 4),
+            timeLeft = parent.Text("", TextStyles.Bright(20)).Aligned(Align.Start).AutoSize(13).BottomLeft(250, 26, x: 4),
         });
     }
 

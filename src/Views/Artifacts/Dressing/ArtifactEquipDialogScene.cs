@@ -99,9 +99,9 @@ public static class ArtifactEquipDialogScene
     }
 
     /// Adds the artifact slots to the left and to the right of the hero.
-    static ArtifactSlotsDisplayView Slots(ISceneElement at, ArtifactType[] left, ArtifactType[] right)
+    static ArtifactSlotsDisplayView Slots(ISceneElement parent, ArtifactType[] left, ArtifactType[] right)
     {
-        var places = at.Child("Places").Fill();
+        var places = parent.Child("Places").Fill();
         return places.Add(new ArtifactSlotsDisplayView { artifactSlotViews = [.. Side(isRight: false, left), .. Side(isRight: true, right)] });
 
         CharacterArtifactSlotView[] Side(bool isRight, ArtifactType[] types)

@@ -32,9 +32,9 @@ public sealed class CharacterArtifactSlotView : Component
     public required Label lockLevelText { get; init; }
     public required SpriteGraphic lockStar { get; init; }
 
-    public static CharacterArtifactSlotView Build(ISceneElement at, ArtifactType type, float size = 112)
+    public static CharacterArtifactSlotView Build(ISceneElement parent, ArtifactType type, float size = 112)
     {
-        var area = at.Child($"{type}Slot").Add(new TouchArea()).Center(size, size);
+        var area = parent.Child($"{type}Slot").Add(new TouchArea()).Center(size, size);
         var ring = area.ChosenRing().Hidden();
         var empty = area.EmptyCell(IconNameConverter.Word(type), size);
         var piece = ArtifactDisplayView.Build(area, size);

@@ -46,9 +46,9 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     int ISmartScrollDataProvider.ItemCount => viewModel.Rows.Count;
 
     /// Creates a picker that fills its parent. The filters' options are shown above the whole screen.
-    public static ArtifactPickerView Build(ISceneElement at, ISceneElement screen)
+    public static ArtifactPickerView Build(ISceneElement parent, ISceneElement screen)
     {
-        var bar = at.Child("Filters").DockTop(BarHeight);
+        var bar = parent.Child("Filters").DockTop(BarHeight);
         var strip = bar.Viewport().Fill(sides: ToggleWidth + 6 + (OnWidth + 4) / 2, ends: -3).Move(x: -ToggleWidth - 6 - (OnWidth + 4) / 2);
         var filters = strip.Child("Strip").Add(new Row { Spacing = 6, Fits = true });
         AllHeroesFilterSelectionButton[] buttons =
@@ -56,18 +56,18 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
             .. Enum.GetValues<FilterType>()
                 .Select(type => AllHeroesFilterSelectionButton.Create(filters.Child($"{type}Filter").Center(FilterWidth, BarHeight))),
         ];
-        var empty = BelowBar(at.Child("Empty")).EmptyState("chestplate", "").Center(460, 264).Shrinks().Hidden();
+        var empty = BelowBar(parent.Child("Empty")).EmptyState("chestplate", "").Center(460, 264).Shrinks().Hidden();
         var text = empty.GetAll<Label>(includeInactive: true).Single().Rich();
         var more = bar.IconButton("arrow", Palette.Slate, iconSize: 32).Right(OnWidth, BarHeight, x: -2 * ToggleWidth - 12);
         more.Icon.Mirrored();
-        return at.Object.Add(new ArtifactPickerView
+        return parent.Object.Add(new ArtifactPickerView
         {
             filterButtons = buttons,
             filterButtonsScroll = filters.ScrollsSideways(),
             moreFiltersButton = more,
             equippedToggle = bar.Filter("helmet").Right(ToggleWidth, BarHeight, x: -ToggleWidth - 6).Named("HeroCard.Artifacts.Filter.Status"),
             segmentToggle = bar.Filter("menu").Right(ToggleWidth, BarHeight).Named("HeroCard.Artifacts.BySets"),
-            smartScroll = BelowBar(at.SmartScroll(spacing: 2, new(ArtifactPickerRowView.Build), new(ArtifactPickerTitleView.Build))),
+            smartScroll = BelowBar(parent.SmartScroll(spacing: 2, new(ArtifactPickerRowView.Build), new(ArtifactPickerTitleView.Build))),
             emptyStateContainer = empty,
             emptyStateImage = empty.GetAll<SpriteGraphic>(includeInactive: true).First(),
             emptyStateText = text,

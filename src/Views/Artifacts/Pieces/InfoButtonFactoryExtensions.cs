@@ -9,9 +9,9 @@ namespace Game.Artifacts.Pieces;
 static class InfoButtonFactoryExtensions
 {
     /// A button with an info icon. Also shows its tooltip while the mouse is over it.
-    public static Button InfoButton(this ISceneElement at, string name)
+    public static Button InfoButton(this ISceneElement parent, string name)
     {
-        var area = at.Child(name).Add(new TouchArea()).Center(46, 46);
+        var area = parent.Child(name).Add(new TouchArea()).Center(46, 46);
         area.Icon("info", 30).Tint = Palette.Blue;
         return area.Clickable().WithHoverTooltip();
     }

@@ -28,9 +28,9 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
     public required Label upgradedValueText { get; init; }
     public required Label extraText { get; init; }
 
-    public static ModifierUpgradeDisplayItemView Build(ISceneElement at)
+    public static ModifierUpgradeDisplayItemView Build(ISceneElement parent)
     {
-        var row = at.ListRow(Height).Center(Width, Height);
+        var row = parent.ListRow(Height).Center(Width, Height);
         return row.Object.Add(new ModifierUpgradeDisplayItemView
         {
             background = row,

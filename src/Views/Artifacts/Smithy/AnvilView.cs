@@ -37,9 +37,9 @@ public sealed class AnvilView : Component
     public required SceneObject hammerHead { get; init; }
     public required Emitter sparkles { get; init; }
 
-    public static AnvilView Build(ISceneElement at, float width)
+    public static AnvilView Build(ISceneElement parent, float width)
     {
-        var scene = at.Scenery("forge").Center(width, Height);
+        var scene = parent.Scenery("forge").Center(width, Height);
         scene.Paint(new Glow(0xFFB04A, .55f)).Center(420, 420, y: -10);
         scene.Icon("anvil", 170).Bottom(y: -6);
         var piece = ArtifactDisplayWithBottomTextView.Build(scene, size: 112, textWidth: 190, isOnDark: true).Center(x: 100, y: 58);

@@ -41,9 +41,9 @@ public sealed class GlyphPickerView : Component
     public required Label emptyStateText { get; init; }
     public required ActionButton emptyStateGetMoreButton { get; init; }
 
-    public static GlyphPickerView Build(ISceneElement at, float width)
+    public static GlyphPickerView Build(ISceneElement parent, float width)
     {
-        var root = at.Child("Glyphs").Center(width, Height);
+        var root = parent.Child("Glyphs").Center(width, Height);
         var field = root.SunkField().Bottom(width, Height - TabHeight + 10);
         var shelf = field.Row(spacing: 9).Fill();
         Cell[] cells =
@@ -95,9 +95,9 @@ public sealed class GlyphPickerView : Component
         emptyStateGetMoreButton.Clicked += () => router.Open(moreGlyphs);
     }
 
-    static Tab AddTab(ISceneElement at, int index, float width)
+    static Tab AddTab(ISceneElement parent, int index, float width)
     {
-        var tab = at.Child("Tongue").Add(new SpriteGraphic()).TopLeft(width - 4, TabHeight, x: index * width + 2);
+        var tab = parent.Child("Tongue").Add(new SpriteGraphic()).TopLeft(width - 4, TabHeight, x: index * width + 2);
         var name = tab.Text("", TextStyles.OnTab(22, isChosen: false)).Wrapped().AutoSize(13).Fill(sides: 8, ends: 6);
         return new(tab, name, tab.Clickable(), tab.Badges(), tab.Icon("lock", 24).Right(x: -6).Object);
     }

@@ -9,12 +9,12 @@ namespace Game.Battles.Board;
 
 public static class BattleMapWidgetFactoryExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Creates the map, which fills the screen and is drawn behind all other screens. Input handlers for the board belong on its object.
         public BattleMapVisuals BattleMap()
         {
-            var map = at.Child("BattleMap").Add(new TouchArea()).Solid().FillWindow().Object;
+            var map = parent.Child("BattleMap").Add(new TouchArea()).Solid().FillWindow().Object;
             map.Add(new Canvas { IsGroup = true });
             var backdrop = map.Child("Backdrop").Add(new SpriteGraphic()).FillWindow();
             var field = map.Child("Field");
@@ -29,7 +29,7 @@ public static class BattleMapWidgetFactoryExtensions
                 props = field.Child("Things"),
                 characters = field.Child("Characters"),
                 weather = map.Child("Weather").Fill().Add(new EnvironmentEffectsManager()),
-                tutorialHandContainer = at.TutorialHand(seenWith: field),
+                tutorialHandContainer = parent.TutorialHand(seenWith: field),
             });
         }
     }

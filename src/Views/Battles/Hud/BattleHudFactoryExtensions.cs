@@ -20,12 +20,12 @@ public static class BattleHudFactoryExtensions
 {
     internal const float PanelWidth = 688;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Creates the HUD, which fills the screen and receives the clicks on the board behind it.
         public BattleUI BattleHud(ISceneElement board)
         {
-            var hud = at.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
+            var hud = parent.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
             var fade = hud.Paint(new HudEdgeShade(IsAbove: true)).DockTop(180).FromEdgeToEdge();
             var lowerDusk = hud.Paint(new HudEdgeShade(IsAbove: false)).DockBottom(415).FromEdgeToEdge();
             var controls = hud.Child("Controls").Fill();
@@ -104,13 +104,13 @@ public static class BattleHudFactoryExtensions
 
         BattleSpeedScale SpeedButton()
         {
-            var button = at.ActionButton("", Palette.Slate, textSize: 28);
+            var button = parent.ActionButton("", Palette.Slate, textSize: 28);
             return button.Object.Add(new BattleSpeedScale { button = button, allowedBattleSpeeds = [1, 2, 3] });
         }
 
         BattleBottomContainer BottomContainer()
         {
-            var bottom = at.Child("Bottom").Fill().Hidden();
+            var bottom = parent.Child("Bottom").Fill().Hidden();
             var skip = bottom.ActionButton("Battle.EndTurn", Palette.Blue, textSize: 28).BottomLeft(105, 120, x: 564, y: 21);
             return bottom.Add(new BattleBottomContainer
             {
@@ -123,7 +123,7 @@ public static class BattleHudFactoryExtensions
 
         SceneObject Hint()
         {
-            var hint = at.AbilityPlace();
+            var hint = parent.AbilityPlace();
             hint.Text("Battle.TapHero", TextStyles.Title(37)).Wrapped().AutoSize(24).Center(490, 110);
             return hint;
         }
@@ -131,7 +131,7 @@ public static class BattleHudFactoryExtensions
         /// The banner that announces whose turn it is. Covers the lower edge of the panel that describes characters, so that the board stays visible.
         internal BattleAnnouncement Announcement()
         {
-            var band = at.Paint(new TurnBannerBackground(Palette.Blue)).Bottom(1200, 112, y: 50).Hidden();
+            var band = parent.Paint(new TurnBannerBackground(Palette.Blue)).Bottom(1200, 112, y: 50).Hidden();
             band.Object.Add(new Viewport());
             return band.Object.Add(new BattleAnnouncement { backgroundImage = band, text = band.Text("", TextStyles.Title(62)).AutoSize(36).Center(660, 100) });
         }

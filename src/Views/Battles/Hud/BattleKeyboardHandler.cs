@@ -85,9 +85,9 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
     }
 
     /// Shows on the corner of a button which key of the keyboard presses it. Only visible in wide windows.
-    void Sign(ISceneElement at, string key)
+    void Sign(ISceneElement parent, string key)
     {
-        var sign = at.Plate(key).TopLeft(x: -7, y: -9);
+        var sign = parent.Plate(key).TopLeft(x: -7, y: -9);
         sign.Object.Name = "Key";
         signs.Add(sign.Object);
     }

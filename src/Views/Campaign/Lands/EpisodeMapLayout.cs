@@ -24,12 +24,12 @@ public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, boo
 
     public static EpisodeMapLayout Upright { get; } = new(new(LandscapePicture.DrawnWidth, Height), Zoom: 1, IsWide: false, HasBarsAside: false);
 
-    public static EpisodeMapLayout In(ISceneElement at)
+    public static EpisodeMapLayout In(ISceneElement parent)
     {
-        var (window, unit) = (at.WindowSize, at.StageSize.X / LandscapePicture.DrawnWidth);
+        var (window, unit) = (parent.WindowSize, parent.StageSize.X / LandscapePicture.DrawnWidth);
         return window.X < WideFrom
             ? Upright with { Size = new(window.X / unit, Height) }
-            : new(window / unit, Math.Clamp(window.X * ZoomShare, LeastZoom, MostZoom) / unit, IsWide: true, SidePanelLayout.CoveredBy(at) > 0);
+            : new(window / unit, Math.Clamp(window.X * ZoomShare, LeastZoom, MostZoom) / unit, IsWide: true, SidePanelLayout.CoveredBy(parent) > 0);
     }
 
     /// The horizontal offset of pictures that were drawn for upright windows.

@@ -19,11 +19,11 @@ static class CampaignMapFactoryExtensions
 {
     const float LandScale = .47f, DiscSize = 72, BossSize = 88, BreadcrumbGap = 27, BreadcrumbSize = 11;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         public StoryMapView StoryMap()
         {
-            var view = at.Child("StoryMap").Fill().FromEdgeToEdge();
+            var view = parent.Child("StoryMap").Fill().FromEdgeToEdge();
             view.Add(new Viewport());
             var chart = view.Child("Chart").Center(StoryMapLayout.Upright.Size.X, StoryMapLayout.Upright.Size.Y);
             var background = chart.Paint(new StoryMapBackground(OpenLands: 0, StoryMapLayout.Upright)).Fill();
@@ -53,7 +53,7 @@ static class CampaignMapFactoryExtensions
         public EpisodeArtifactSetButton EpisodeSet(float nameWidth = 0)
         {
             const float Size = 48;
-            var place = at.Child("Set").Center(Size + nameWidth, Size);
+            var place = parent.Child("Set").Center(Size + nameWidth, Size);
             var area = place.Child("SetButton").Add(new TouchArea()).Fill().Hidden();
             return place.Add(new EpisodeArtifactSetButton
             {

@@ -42,9 +42,9 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     Scroll Scroll => smartScroll.ScrollRect;
 
-    public static ChatMessagesDisplayView Build(ISceneElement at)
+    public static ChatMessagesDisplayView Build(ISceneElement parent)
     {
-        var area = at.Child("Messages").Fill();
+        var area = parent.Child("Messages").Fill();
         var list = area.SmartScroll(spacing: 17, new(root => ChatPlayerMessageView.Build(root, isMine: false)),
             new(root => ChatPlayerMessageView.Build(root, isMine: true)),
             new(ChatSystemMessageView.Build), new(ChatGuildRecruitingMessageView.Build)).Fill();

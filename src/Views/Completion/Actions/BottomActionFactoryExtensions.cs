@@ -17,13 +17,13 @@ public static class BottomActionFactoryExtensions
     public const float ToolWidth = 220;
     const float Edge = 32, Margin = 24;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Creates the buttons at the lower edge of the screen before or after a battle. The row of small buttons is only used after battles, and before
         /// those that can be simulated without being shown.
         public CompletionScreenBottomActionsView BottomActions(Button? closeButton = null)
         {
-            var root = at.Child("BottomActions").Bottom(720, Height);
+            var root = parent.Child("BottomActions").Bottom(720, Height);
             var tools = root.Row(spacing: 14).Top(720 - 2 * Margin, ToolHeight);
             var main = root.Row(spacing: 14).Bottom(720 - 2 * Margin, RowHeight, y: Edge);
             var hint = root.Paint(new SpeechBubbleBackground(Palette.Ivory, Side.Down, .7f)).Bottom(520, 52, y: Edge + RowHeight + 20).Hidden();

@@ -33,9 +33,9 @@ public sealed class DoubleRewardButton : Component, IUpdate
     /// True if the player can't double his rewards by watching an advertisement, because none is available today or at all.
     bool IsBlocked => !ads.AreAdsAllowed || ads.IsPlacementOnCooldown(offer!.AdPlacement);
 
-    public static DoubleRewardButton Build(ISceneElement at)
+    public static DoubleRewardButton Build(ISceneElement parent)
     {
-        var place = at.Child("DoubleReward").Bottom(450, 100, y: 200);
+        var place = parent.Child("DoubleReward").Bottom(450, 100, y: 200);
         var sign = place.Icon("puppets", 76).Hidden();
         sign.Icon("tick", 44).BottomRight(44, 44, x: 14, y: -8);
         var button = place.CappedButton("Ads.Double".Translate(), "General.Watch", Palette.Purple, textSize: 32).Fill().Hidden();

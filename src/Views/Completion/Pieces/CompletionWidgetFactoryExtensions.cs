@@ -33,15 +33,15 @@ static class CompletionWidgetFactoryExtensions
         Opacity = new((0, 1), (.8f, 1), (1, 0)),
     };
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
-        public ScaledPageLayout Poster() => at.Child("Poster").Center(Pieces.ScaledPageLayout.Width, Pieces.ScaledPageLayout.Height)
+        public ScaledPageLayout Poster() => parent.Child("Poster").Center(Pieces.ScaledPageLayout.Width, Pieces.ScaledPageLayout.Height)
             .Add(new ScaledPageLayout());
 
         /// Confetti that is emitted whenever the object appears.
         public SceneObject Confetti()
         {
-            var burst = at.Child("Confetti");
+            var burst = parent.Child("Confetti");
             foreach (var rgbColor in (RgbColor[])[Palette.Yellow, Palette.Green, Palette.Red, 0x6FD6FF])
                 burst.Child("Paper").Add(new Emitter(confetti) { Picture = new EffectPicture("confetti", rgbColor), PictureSize = new(22), IsUnscaled = true });
             return burst;
@@ -50,7 +50,7 @@ static class CompletionWidgetFactoryExtensions
         /// Creates the heading of a result screen, with stars, title and details.
         public CompletionScreenTitleAreaView TitleArea()
         {
-            var root = at.Child("TitleArea").Top(720, 470);
+            var root = parent.Child("TitleArea").Top(720, 470);
             var sky = root.Child("Stars").Add(new TouchArea()).Top(480, 190);
             foreach (var (size, x, y, _) in starPlaces) sky.Paint(new Glow(0xFFF6B8, .9f)).Center(size * 1.9f, size * 1.9f, x, y);
             var lines = root.Child("Lines").Add(new Row { Spacing = 12, Fits = true }).Top(0, 44, y: 424);
@@ -68,7 +68,7 @@ static class CompletionWidgetFactoryExtensions
         /// has more space at its sides.
         public CompletionScreenRewardAreaView RewardArea(float rows, ScaledPageLayout? page = null)
         {
-            var frame = at.Frame().Top(668, 394);
+            var frame = parent.Frame().Top(668, 394);
             var panel = frame.RewardsPanel(cellSize: 136, spacing: 16, kind: RewardCellDesign.ContentBased);
             panel.FullHeight(636, top: 50, bottom: 16);
             // clicks must reach the background, which can close the view
@@ -79,13 +79,13 @@ static class CompletionWidgetFactoryExtensions
         /// Creates a row of rewards without a frame.
         public CompletionScreenRewardAreaView RewardStrip()
         {
-            var panel = at.RewardsPanel(cellSize: 88, isSideways: true, kind: RewardCellDesign.ContentBased).Top(680, 124);
+            var panel = parent.RewardsPanel(cellSize: 88, isSideways: true, kind: RewardCellDesign.ContentBased).Top(680, 124);
             return panel.Object.Add(new CompletionScreenRewardAreaView { RewardsPanel = panel });
         }
 
         public ActionButton CollectButton()
         {
-            var button = at.ActionButton("General.Collect", Palette.Yellow, textSize: 50).Bottom(450, 120, y: 56).Pops().PressedByEnter();
+            var button = parent.ActionButton("General.Collect", Palette.Yellow, textSize: 50).Bottom(450, 120, y: 56).Pops().PressedByEnter();
             button.Object.Name = "CollectButton";
             return button;
         }

@@ -53,11 +53,11 @@ public sealed class RovuvodeItemView : AnimatedListItem
     }
 
     /// The background of a dungeon without texts. With hasButton, the boss is moved to make room for a button.
-    public static SpriteGraphic Door(ISceneElement at, RovuvodeDefinitionModel dungeon, bool isClosed, bool hasButton = false)
+    public static SpriteGraphic Door(ISceneElement parent, RovuvodeDefinitionModel dungeon, bool isClosed, bool hasButton = false)
     {
         var master = DataLoader.GetCharactersBaseDataByID(dungeon.Definition.MasterId);
         var height = Cast.Figure(master.CharClass).Height > LeastGiant ? GiantHeight : FigureHeight;
-        return at.PlacePanel(PanelBackgroundsData.All.backgrounds[dungeon.BattleScenery], name: "", hint: "",
+        return parent.PlacePanel(PanelBackgroundsData.All.backgrounds[dungeon.BattleScenery], name: "", hint: "",
             master.CharClass, height, isClosed, figureX: hasButton ? 14 : 170).Center(Width, Height);
     }
 

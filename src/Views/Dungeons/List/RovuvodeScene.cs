@@ -67,7 +67,7 @@ public static class RovuvodeScene
     }
 
     /// A list of dungeons that begins at this distance from the upper edge of the screen.
-    internal static PanelColumnsLayout DungeonList(ISceneElement at, float top)
-        => at.Viewport().ResponsiveWidth(720, top, wide: PanelColumnsLayout.WideFrom).Child("Doors")
+    internal static PanelColumnsLayout DungeonList(ISceneElement parent, float top)
+        => parent.Viewport().ResponsiveWidth(720, top, wide: PanelColumnsLayout.WideFrom).Child("Doors")
         .Add(new PanelColumnsLayout { PanelWidth = RovuvodeItemView.Width, Gap = 24, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
 }

@@ -103,5 +103,5 @@ public sealed class EmpireStructureConstructionTabView(StructureInfoRowFactory r
             (dialog.Hand == StructureTutorialTargetKind.Speedup && speedups.HasAnyConstructionSpeedupItems ? speedUp : skip).PointingHand();
     }
 
-    static ActionButton SkipButton(ISceneElement at, IStructureManager structure) => SkipPriceUpdater.Build(at, () => structure);
+    static ActionButton SkipButton(ISceneElement parent, IStructureManager structure) => SkipPriceUpdater.Build(parent, () => structure);
 }

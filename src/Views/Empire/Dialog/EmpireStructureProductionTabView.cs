@@ -64,7 +64,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
     }
 
     /// The icon that shows how well a mine is producing. A click explains it.
-    public SceneObject Indicator(ISceneElement at, ProductionState state)
+    public SceneObject Indicator(ISceneElement parent, ProductionState state)
     {
         var (title, description) = state switch
         {
@@ -73,7 +73,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             _ => ("Empire.ReducedProduction.NoProduction.Tooltip.Title", "Empire.ReducedProduction.NoProduction.Tooltip.Description"),
         };
         var (sign, rgbColor) = EmpireUIConfig.Indicator(state);
-        var icon = at.Paint(new MedalDisc(rgbColor)).Center(64, 64);
+        var icon = parent.Paint(new MedalDisc(rgbColor)).Center(64, 64);
         icon.Icon(sign, 38);
         icon.Object.Name = "ProductionState";
         icon.Clickable().Clicked += () =>

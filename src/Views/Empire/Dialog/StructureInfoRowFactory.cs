@@ -91,10 +91,10 @@ public sealed class StructureInfoRowFactory(IEmpireManager empire, IStructureReq
     }
 
     /// Adds the picture of a building at this level. A click shows its name and description as a tooltip.
-    public SceneObject PreviewCell(ISceneElement at, EmpireStructureInstance slot, int level, float size)
+    public SceneObject PreviewCell(ISceneElement parent, EmpireStructureInstance slot, int level, float size)
     {
         var structure = empire.GetOrCreateStructureManager(slot);
-        var cell = at.Paint(StructurePicture.Of(slot, level)).Center(size, size);
+        var cell = parent.Paint(StructurePicture.Of(slot, level)).Center(size, size);
         if (structure.IsNew) cell.Tag("General.New", Palette.Red).Move(y: 12 - size / 2).Object.Scale = new(.8f);
         cell.Clickable().Clicked += () =>
             tooltips.ShowTooltipUsingPayload(new(cell.Object, new() { Title = structure.LocalizedName, Description = structure.LocalizedDescription }));

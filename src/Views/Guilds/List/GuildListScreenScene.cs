@@ -34,10 +34,10 @@ public static class GuildListScreenScene
             currencyPanel = root.CurrencyPanel(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
         });
 
-        GuildsList List(ISceneElement at)
+        GuildsList List(ISceneElement parent)
         {
-            var (search, filters) = (at.Child("Search").Top(InnerWidth, 70, y: 34), at.Child("Filters").Top(InnerWidth, 62, y: 114));
-            var field = at.SunkField().Fill(sides: 24, top: 186, bottom: 46 + TabBarHeight + FootHeight + 6);
+            var (search, filters) = (parent.Child("Search").Top(InnerWidth, 70, y: 34), parent.Child("Filters").Top(InnerWidth, 62, y: 114));
+            var field = parent.SunkField().Fill(sides: 24, top: 186, bottom: 46 + TabBarHeight + FootHeight + 6);
             var error = field.EmptyState("cloud", "General.CheckConnection").Hidden();
             return field.Object.Add(new GuildsList
             {

@@ -161,6 +161,6 @@ public sealed class GuildMemberListItem : Component
 
     sealed record StatusDot(RgbColor Tone) : WidgetSprite
     {
-        protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size) => pen.Frame(new(size, size.Width / 2), Tone, border: 4);
+        protected override void Draw(SurfacePainter painter, SkiaSharp.SKSize size) => painter.Frame(new(size, size.Width / 2), Tone, border: 4);
     }
 }

@@ -24,9 +24,9 @@ public sealed class HeroBookListView : Component
     public required Scroll scrollRect { get; init; }
     public required SceneObject nothing { get; init; }
 
-    public static HeroBookListView Build(ISceneElement at)
+    public static HeroBookListView Build(ISceneElement parent)
     {
-        var sheet = at.Frame().Solid();
+        var sheet = parent.Frame().Solid();
         return sheet.Object.Add(new HeroBookListView
         {
             nothing = sheet.EmptyState("tome", "Book.Empty").Top(y: 120),

@@ -29,9 +29,9 @@ public sealed class UpgradeSuggestionNotificationView : Component
     public required Label description { get; init; }
     public required ActionButton suggestionButton { get; init; }
 
-    public static UpgradeSuggestionNotificationView Build(ISceneElement at)
+    public static UpgradeSuggestionNotificationView Build(ISceneElement parent)
     {
-        var card = at.Card(isBetter: true).Solid().Center(Width, Height).Hidden().Pops();
+        var card = parent.Card(isBetter: true).Solid().Center(Width, Height).Hidden().Pops();
         card.Icon("up", 58).Left(x: 12);
         return card.Object.Add(new UpgradeSuggestionNotificationView
         {

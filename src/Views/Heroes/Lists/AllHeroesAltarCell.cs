@@ -26,7 +26,7 @@ public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroes
     protected override AllHeroesCellInfoOverlay.Info? Info
         => Character is { } hero && altar?.GetSpecificOverlayText(hero) is { } text ? new(text) : base.Info;
 
-    public static new AllHeroesAltarCell Create(ISceneElement at, float width) => Create(at, width, cell
+    public static new AllHeroesAltarCell Create(ISceneElement parent, float width) => Create(parent, width, cell
         => new AllHeroesAltarCell
         {
             Cell = cell,

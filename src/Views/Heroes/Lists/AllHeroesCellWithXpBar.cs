@@ -18,9 +18,9 @@ public sealed class AllHeroesCellWithXpBar : Component
     public required ProgressBar xpSlider { get; init; }
 
     /// Creates a character's cell with an experience bar, which extends 30 units below the cell.
-    public static AllHeroesCellWithXpBar Create(ISceneElement at, float width)
+    public static AllHeroesCellWithXpBar Create(ISceneElement parent, float width)
     {
-        var cell = AllHeroesCell.Create(at, width);
+        var cell = AllHeroesCell.Create(parent, width);
         var bar = cell.ProgressBar(BarColor.Experience, part: 0).Below(width, 28, gap: 2);
         bar.Label.AutoSize(11).Fill(sides: 5, ends: 0);
         return cell.Object.Add(new AllHeroesCellWithXpBar { allHeroesCell = cell, xpSlider = bar });

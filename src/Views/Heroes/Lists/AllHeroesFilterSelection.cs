@@ -34,9 +34,9 @@ public sealed class AllHeroesFilterSelection : Component
     public bool IsShown => Object.ActiveSelf;
 
     /// Creates a menu with filter options that stays within its parent.
-    public static AllHeroesFilterSelection Create(ISceneElement at)
+    public static AllHeroesFilterSelection Create(ISceneElement parent)
     {
-        var container = at.Child("FilterList").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
+        var container = parent.Child("FilterList").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
         var around = container.Child("Around").Add(new TouchArea()).Fill(-HugeSize).Touchable(new ClickableObject());
         var card = container.Child("Card").Add(new SpriteGraphic()).Solid();
         var list = container.Add(new AllHeroesFilterSelection

@@ -19,12 +19,12 @@ public static class HeroGridFactoryExtensions
     const int Presets = 3, DrawerColumns = 3;
     const float DrawerRow = 62, DrawerMargin = 8;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Creates a list of this width with the filter bar at its upper edge. bookButton opens the book of heroes and is placed by the screen.
         public AllHeroesVisuals HeroGrid(float width = 690, bool onParchment = false, float bottomPadding = 40, Button? bookButton = null)
         {
-            var grid = at.Child("HeroGrid").FullHeight(width);
+            var grid = parent.Child("HeroGrid").FullHeight(width);
             var below = grid.Child("List").Fill(sides: 0, top: BarHeight, bottom: 0);
             if (onParchment) below.SunkField().Fill();
             var list = below.SmartScroll(spacing: 0, AllHeroesRow.Template).Fill(sides: 4, ends: 2);

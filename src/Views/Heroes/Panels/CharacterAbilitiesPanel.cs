@@ -36,9 +36,9 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
     public required AbilitySelectionPanel traitsPanel { get; init; }
     public required Scroll descriptions { get; init; }
 
-    public static CharacterAbilitiesPanel Build(ISceneElement at)
+    public static CharacterAbilitiesPanel Build(ISceneElement parent)
     {
-        var panel = at.Child("AbilitiesAndTraits").Center(Width, 216);
+        var panel = parent.Child("AbilitiesAndTraits").Center(Width, 216);
         return panel.Add(new CharacterAbilitiesPanel
         {
             abilitiesPanel = panel.Child("Room").AbilityPanel(Seats, FaceSize),

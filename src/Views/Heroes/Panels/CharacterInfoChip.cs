@@ -19,9 +19,9 @@ public abstract class CharacterInfoChip : Component
     readonly Label label;
     ICharacter? shown;
 
-    protected CharacterInfoChip(ISceneElement at)
+    protected CharacterInfoChip(ISceneElement parent)
     {
-        var chip = at.Chip("star", "", out sign, out label);
+        var chip = parent.Chip("star", "", out sign, out label);
         corner = sign.Icon("star", 19).Move(x: 11, y: -10);
         chip.Clickable().Clicked += () =>
         {
@@ -45,7 +45,7 @@ public abstract class CharacterInfoChip : Component
 }
 
 /// Shows the class and the role of a character, with the role's name.
-public sealed class CharacterClassView(ISceneElement at) : CharacterInfoChip(at)
+public sealed class CharacterClassView(ISceneElement parent) : CharacterInfoChip(parent)
 {
     protected override (string, string?, string) Describe(ICharacter character) =>
         (CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId), CharacterClassAndTypeIcons.GetRoleIcon(character.Role), character.Role.Translate());
@@ -54,7 +54,7 @@ public sealed class CharacterClassView(ISceneElement at) : CharacterInfoChip(at)
         => Tooltips.ShowTooltipForCharacterClass(character, icon, owner);
 }
 
-public sealed class CharacterFactionView(ISceneElement at) : CharacterInfoChip(at)
+public sealed class CharacterFactionView(ISceneElement parent) : CharacterInfoChip(parent)
 {
     protected override (string, string?, string) Describe(ICharacter character)
         => (new CharacterFactionInfo(character.Faction).sprite ?? "banner", null, character.Faction.Translate());

@@ -17,9 +17,9 @@ public abstract class UpgradeComparisonRow : Component, IUpdate
     float entry = 1;
     bool isEntering;
 
-    protected UpgradeComparisonRow(ISceneElement at)
+    protected UpgradeComparisonRow(ISceneElement parent)
     {
-        var row = at.ListRow(Height).Center(Width, Height);
+        var row = parent.ListRow(Height).Center(Width, Height);
         Sign = row.Icon("up", 46).Left(x: 10, y: 2);
         statNameText = row.Text("", TextStyles.Body(25)).Aligned(Align.Start).AutoSize(14).Left(180, 52, x: 64, y: 2);
         baseValueText = row.Text("", TextStyles.Strong(28)).Aligned(Align.End).AutoSize(18).Left(110, 52, x: 246, y: 2);

@@ -22,8 +22,8 @@ public sealed class LiveEventsPanelGoButtonHandler(
     {
         var kind = LiveEventKindAttribute.Of(missionType);
         if (kind?.IsDeck == true && didEventEnd) ShowDeckShop();
-        else if (kind?.IsDeck == true) ShowMenu(kind.Ways);
-        else if (kind?.Ways is [var way]) places.Of(way)?.Invoke();
+        else if (kind?.IsDeck == true) ShowMenu(kind.GoOptions);
+        else if (kind?.GoOptions is [var way]) places.Of(way)?.Invoke();
         else if (dungeons.MissionTypeToRovuvodeTypes[missionType].Select(dungeons.GetByType).FirstOrDefault() is { } dungeon)
             signals.TryFire(new ShowDungeonLevelsSignal(dungeon));
         else VududuzLogger.LogReportedErrorOnce($"Unexpected: Unknown mission type: {missionType}", $"{missionType}.go.button");

@@ -106,9 +106,9 @@ static class EventCountdownBuilder
 {
     static readonly RgbColor ended = 0xFF9A8A;
 
-    public static SpriteGraphic Build(ISceneElement at, LiveEventsPanelViewModel shown)
+    public static SpriteGraphic Build(ISceneElement parent, LiveEventsPanelViewModel shown)
     {
-        var chip = at.Chip("clock", "", out _, out var label);
+        var chip = parent.Chip("clock", "", out _, out var label);
         label.Style = label.Style with { Color = shown.LiveEvent.IsEnded ? ended : shown.HasStarted ? Palette.Cream : Palette.Lilac };
         if (shown.LiveEvent.IsEnded) label.Text = "LiveEventsScreen.Ended".Translate();
         else

@@ -63,9 +63,9 @@ public sealed class CompleteAllMissionsListItem : Component
         else signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards)));
     }
 
-    internal static CompleteAllMissionsListItem Build(ISceneElement at)
+    internal static CompleteAllMissionsListItem Build(ISceneElement parent)
     {
-        var panel = at.Paint(new DarkPanel()).Fill();
+        var panel = parent.Paint(new DarkPanel()).Fill();
         return panel.Object.Add(new CompleteAllMissionsListItem
         {
             title = panel.Text("", TextStyles.Title(32)).Aligned(Align.Start).AutoSize(15),

@@ -13,14 +13,14 @@ static class OfferPanelFactoryExtensions
 {
     public const float Width = 672;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Creates the gift buttons at the upper edge of an offer's panel, above everything that was created before: one for each position that a gift can
         /// have. If the offer has an additional gift, only the button at its position is shown, and a click on it collects the gift.
-        public IReadOnlyList<Button> AddGifts(int count) => [.. Enumerable.Range(0, count).Select(index => at.Icon("gift", 72)
+        public IReadOnlyList<Button> AddGifts(int count) => [.. Enumerable.Range(0, count).Select(index => parent.Icon("gift", 72)
             .Top(72, 72, x: ((index + .5f) / count - .5f) * 560, y: -34).Wiggles(angle: 10, pause: 2).Clickable())];
 
-        public SpriteGraphic Scenery() => at.Child("Scenery").Add(new SpriteGraphic()).Fill();
+        public SpriteGraphic Scenery() => parent.Child("Scenery").Add(new SpriteGraphic()).Fill();
     }
 
     extension(ActionButton button)

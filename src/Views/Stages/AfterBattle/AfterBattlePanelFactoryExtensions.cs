@@ -16,11 +16,11 @@ public static class AfterBattlePanelFactoryExtensions
 {
     const float PlaceWidth = 114, GainWidth = 94, Feet = 140, CardWidth = 216, CardHeight = 373;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         public ReasonStageVictory StageVictoryParty()
         {
-            var root = at.Child("Party").Center(720, 330);
+            var root = parent.Child("Party").Center(720, 330);
             var dragon = Place(root);
             var heroes = Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE).Select(number => Place(root, number)).ToArray();
             return root.Add(new ReasonStageVictory
@@ -36,7 +36,7 @@ public static class AfterBattlePanelFactoryExtensions
         /// Creates the view that suggests upgrades of heroes after a defeat.
         public DefeatPopup DefeatCards()
         {
-            var root = at.Child("DefeatCards").Center(720, 540);
+            var root = parent.Child("DefeatCards").Center(720, 540);
             root.Figure("osric", height: 190).TopLeft(250, 285, x: -25, y: -100);
             var speech = root.Speech("", Side.Left).TopRight(476, 148, x: -24, y: 8);
             var row = root.Row(spacing: 12).Bottom(720, CardHeight);

@@ -15,9 +15,9 @@ public static class FireWallFactoryExtensions
     static readonly RgbColor smoke = 0xE0452E, centerColor = 0xFFD84D;
 
     /// Creates animated flames that cover the whole window. To hide them, move them down by the window's height plus OverflowHeight.
-    public static SceneObject FireWall(this ISceneElement at)
+    public static SceneObject FireWall(this ISceneElement parent)
     {
-        var wall = at.Child("FireWall").Fill().FromEdgeToEdge();
+        var wall = parent.Child("FireWall").Fill().FromEdgeToEdge();
         for (var row = 0; row < Rows; row++)
         {
             var (fire, sway) = (smoke.Mix(centerColor, Math.Min(1, row / 5f)), row % 2 == 0 ? Sway : -Sway);

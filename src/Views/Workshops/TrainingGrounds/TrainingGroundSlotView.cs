@@ -60,9 +60,9 @@ public sealed class TrainingGroundSlotView : Component
     public required ActionButton upgradeButton { get; init; }
     public required TextTimerVisuals trainingTimer { get; init; }
 
-    public static TrainingGroundSlotView Build(ISceneElement at, int index)
+    public static TrainingGroundSlotView Build(ISceneElement parent, int index)
     {
-        var slot = at.Child($"Place{index + 1}").Center(Width, Height);
+        var slot = parent.Child($"Place{index + 1}").Center(Width, Height);
         slot.Scenery("training-place").Fill(sides: 0, ends: 7);
         var ground = slot.Child("Ground").Add(new TouchArea()).Top(Width - 20, Height - FeetY + 30, y: 20);
         slot.Prop(things[index], zoom: .6f).Bottom(x: -116, y: FeetY + 36);

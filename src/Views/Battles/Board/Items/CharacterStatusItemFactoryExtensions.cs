@@ -13,15 +13,15 @@ namespace Game.Battles.Board.Items;
 /// Creates the icons for a character's statuses, shields and artifact sets in battle.
 public static class CharacterStatusItemFactoryExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
-        public BattleCharacterUIStatusItem StatusItem(float size) => at.Item(new BattleCharacterUIStatusItem(), size, iconShare: .78f);
-        public BattleCharacterUIShieldItem ShieldItem(float size) => at.Item(new BattleCharacterUIShieldItem(), size, iconShare: 1);
-        public BattleCharacterUIArtifactSetItem ArtifactSetItem(float size) => at.Item(new BattleCharacterUIArtifactSetItem(), size, iconShare: .78f);
+        public BattleCharacterUIStatusItem StatusItem(float size) => parent.Item(new BattleCharacterUIStatusItem(), size, iconShare: .78f);
+        public BattleCharacterUIShieldItem ShieldItem(float size) => parent.Item(new BattleCharacterUIShieldItem(), size, iconShare: 1);
+        public BattleCharacterUIArtifactSetItem ArtifactSetItem(float size) => parent.Item(new BattleCharacterUIArtifactSetItem(), size, iconShare: .78f);
 
         T Item<T>(T item, float size, float iconShare) where T : BattleCharacterUIBaseItem
         {
-            var tile = at.Paint(new StatusIconBackground(isHelp: true)).Center(size, size);
+            var tile = parent.Paint(new StatusIconBackground(isHelp: true)).Center(size, size);
             var textStyle = TextStyles.Bright(Math.Max(16, size * .43f));
             item.bgImage = tile;
             item.icon = tile.Child("Icon").Add(new SpriteGraphic()).Center(size * iconShare, size * iconShare);

@@ -17,13 +17,13 @@ public static class CharacterOverlayFactoryExtensions
     /// The space at the start of a character's health bar for the class badge, so that low health stays visible.
     const float BadgeRoom = 12;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Creates the display at a character's feet. Its size is that of the health bar; everything else is placed around it and stays on the character's
         /// tile.
         public BattleCharacterUIOverlay CharacterOverlay()
         {
-            var overlay = at.Child("Overlay").Center(84, 19);
+            var overlay = parent.Child("Overlay").Center(84, 19);
             var bar = overlay.AnimatedBar(BarColor.Ally).Fill(sides: BadgeRoom / 2, ends: 0).Move(x: BadgeRoom / 2);
             var hatching = bar.Child("Disabled").Add(new SpriteGraphic(() => ReducedMaxHealthPicture.One) { FillsFrom = FillOrigin.Right }).Fill(BarBorder);
             var badge = overlay.Icon("", 28).Left(28, 28, x: -13);
@@ -50,7 +50,7 @@ public static class CharacterOverlayFactoryExtensions
         /// The column of status icons at the left edge of the tile. They ignore clicks, which select the tile.
         StatusRow StatusRow()
         {
-            var row = at.Child("Statuses").TopLeft(StatusSize, StatusSlots * StatusStep, x: -14, y: -StatusSlots * StatusStep - 3);
+            var row = parent.Child("Statuses").TopLeft(StatusSize, StatusSlots * StatusStep, x: -14, y: -StatusSlots * StatusStep - 3);
             BattleCharacterUIStatusItem[] slots =
                 [.. Enumerable.Range(0, StatusSlots).Select(slot => row.StatusItem(StatusSize).Bottom(StatusSize, StatusSize, y: slot * StatusStep))];
             foreach (var slot in slots) slot.bgImage.IsTouchTarget = false;

@@ -13,12 +13,12 @@ public static class AbilityPanelFactoryExtensions
 {
     const float FactsHeight = 27;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// Creates the panel with a character's abilities at the left edge of its parent. It is scaled down if there isn't enough room.
         public AbilitySelectionPanel AbilityPanel(int slots, float size = 120)
         {
-            var row = at.Child("Abilities").Add(new Row { Spacing = size / 8, Fits = true }).Left(0, size).Shrinks();
+            var row = parent.Child("Abilities").Add(new Row { Spacing = size / 8, Fits = true }).Left(0, size).Shrinks();
             return row.Object.Add(new AbilitySelectionPanel
             {
                 abilityItems = [.. Enumerable.Range(0, slots).Select(_ => row.AbilityItem(size).Hidden())],
@@ -28,7 +28,7 @@ public static class AbilityPanelFactoryExtensions
 
         public AbilitySelectionItem AbilityItem(float size)
         {
-            var item = at.Child("Ability").Center(size, size);
+            var item = parent.Child("Ability").Center(size, size);
             var face = item.Paint(new AbilityButtonBackground(IsChosen: false)).Fill();
             var ring = face.ChosenRing(AbilityButtonBackground.Roundness).Hidden();
             var icon = face.Icon("star", size * .65f);
@@ -54,7 +54,7 @@ public static class AbilityPanelFactoryExtensions
 
         public BattleAbilityInfoPanel AbilityInfoPanel(AbilitySelectionPanel picker)
         {
-            var plate = at.Paint(new InfoPanelBackground());
+            var plate = parent.Paint(new InfoPanelBackground());
             var arrow = plate.Paint(new InfoPanelPointer()).Bottom(26, 11, y: -10);
             plate.Icon("info", 28).Right(x: -8);
             var container = plate.Child("Room").Fill(sides: 31, ends: 2).Move(x: -17);
@@ -73,12 +73,12 @@ public static class AbilityPanelFactoryExtensions
             });
         }
 
-        (SpriteGraphic, Label) Fact(StaticSprite icon) => (at.Paint(icon).Center(24, 24), at.Text("", TextStyles.Pale(21)));
+        (SpriteGraphic, Label) Fact(StaticSprite icon) => (parent.Paint(icon).Center(24, 24), parent.Text("", TextStyles.Pale(21)));
 
         AbilityCooldownView Counter(float size)
         {
             var picture = new AbilityCooldownShade(IsRound: false);
-            var shade = at.Child("Counter").Add(new SpriteGraphic(() => picture) { FillsFrom = FillOrigin.Bottom }).Fill().Hidden();
+            var shade = parent.Child("Counter").Add(new SpriteGraphic(() => picture) { FillsFrom = FillOrigin.Bottom }).Fill().Hidden();
             var textStyle = TextStyles.Bright(size * .49f) with { OutlineWidth = size / 30, Drop = size / 36 };
             return shade.Object.Add(new AbilityCooldownView { Shade = shade, Number = shade.Text("", textStyle).Fill() });
         }

@@ -23,14 +23,14 @@ public static class BattleInfoPanelFactoryExtensions
 {
     public const float PortraitSize = 112, SmallItem = 42;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         /// The place for abilities at the lower edge of the panel, beside the button that ends the turn.
-        public SceneObject AbilityPlace() => at.Child("AbilityPlace").BottomLeft(526, 120, x: 23, y: 21);
+        public SceneObject AbilityPlace() => parent.Child("AbilityPlace").BottomLeft(526, 120, x: 23, y: 21);
 
         public BattleCharacterInfoPanel CharacterInfoPanel()
         {
-            var panel = at.Child("CharacterInfo").Fill().Hidden();
+            var panel = parent.Child("CharacterInfo").Fill().Hidden();
             var belongings = panel.ItemRow(width: 370, y: 101);
             var shields = belongings.Child("Shields").Center(78, SmallItem);
             shields.ShieldItem(SmallItem).Left();
@@ -53,7 +53,7 @@ public static class BattleInfoPanelFactoryExtensions
 
         public BattleDragonInfoPanel DragonInfoPanel()
         {
-            var panel = at.Child("DragonInfo").Fill().Hidden();
+            var panel = parent.Child("DragonInfo").Fill().Hidden();
             var parts = panel.Head(panel.ItemRow(width: 370, y: 160).Line());
             parts.Stats.HealthBar.Hidden();
             var auras = AurasDisplayView.Build(panel.Child("Auras").TopLeft(521, 96, x: 147, y: 62)).Left().Shrinks();
@@ -62,7 +62,7 @@ public static class BattleInfoPanelFactoryExtensions
 
         public BattleTileInfoPanel TileInfoPanel()
         {
-            var panel = at.Child("TileInfo").Fill().Hidden();
+            var panel = parent.Child("TileInfo").Fill().Hidden();
             var description = panel.Text("", TextStyles.Light(27)).Rich().Wrapped().AutoSize(20).Aligned(Align.Start, Align.Start)
                 .TopLeft(510, 220, x: 32, y: 92);
             description.Object.Add(new ClickableRichTextLinks
@@ -83,48 +83,48 @@ public static class BattleInfoPanelFactoryExtensions
 
         public PartyOverview PartyOverview(SceneObject hint)
         {
-            var row = at.Row(spacing: 14).Top(648, 116, y: 26);
+            var row = parent.Row(spacing: 14).Top(648, 116, y: 26);
             return row.Object.Add(new PartyOverview { Hint = hint, Seats = [.. Enumerable.Range(0, BattleInfo.MaxPartySize).Select(_ => row.Seat())] });
         }
 
         PartyOverview.Seat Seat()
         {
-            var portrait = at.Paint(new InfoPanelBackground()).Center(PortraitSize, PortraitSize).Hidden();
+            var portrait = parent.Paint(new InfoPanelBackground()).Center(PortraitSize, PortraitSize).Hidden();
             return new(portrait.Clickable(), portrait, portrait.ProgressBar(BarColor.Ally, part: 1).Below(PortraitSize, 22, gap: 8),
                 portrait.Icon("skull", 60).Hidden().Object, portrait.PointingHand(HandPositions.BottomLeft).Hidden().Object);
         }
 
         BattleCharacterInfoPanelBase.Parts Head(Row statuses, params CharacterBattleStatsPanel.Stat[] stats)
         {
-            var portrait = at.Paint(new InfoPanelBackground()).TopLeft(PortraitSize, PortraitSize, x: 20, y: 19);
-            var health = at.ProgressBar(BarColor.Ally, part: 1).TopLeft(521, 35, x: 147, y: 62);
+            var portrait = parent.Paint(new InfoPanelBackground()).TopLeft(PortraitSize, PortraitSize, x: 20, y: 19);
+            var health = parent.ProgressBar(BarColor.Ally, part: 1).TopLeft(521, 35, x: 147, y: 62);
             health.Label.Style = TextStyles.Bright(24) with { OutlineWidth = 3.5f };
             return new(portrait, portrait.Clickable(),
                 ClassIcon: portrait.Icon("force", 41).TopLeft(x: -8, y: -8),
                 Level: portrait.Text("", TextStyles.Bright(22)).Aligned(Align.End).TopRight(60, 30, x: -9, y: 3),
                 Stars: portrait.RankStars(21).Bottom(0, 21, y: -5),
-                Name: at.Text("", TextStyles.Title(33)).Aligned(Align.Start).AutoSize(22).Shortened().TopLeft(318, 44, x: 147, y: 17),
-                Stats: at.Object.Add(new CharacterBattleStatsPanel
+                Name: parent.Text("", TextStyles.Title(33)).Aligned(Align.Start).AutoSize(22).Shortened().TopLeft(318, 44, x: 147, y: 17),
+                Stats: parent.Object.Add(new CharacterBattleStatsPanel
                 {
                     HealthBar = health,
                     HealthButton = health.Touchable().WithClickSound(),
-                    Stats = [at.Stat(CharacterStatType.Attack, "attack", x: 470, y: 16, width: 100), .. stats],
+                    Stats = [parent.Stat(CharacterStatType.Attack, "attack", x: 470, y: 16, width: 100), .. stats],
                 }),
                 Statuses: statuses.Object,
-                Abilities: at.AbilityPlace().AbilityPanel(slots: 6));
+                Abilities: parent.AbilityPlace().AbilityPanel(slots: 6));
         }
 
         CharacterBattleStatsPanel.Stat Stat(CharacterStatType type, string icon, float x, float y, float width)
         {
-            var area = at.Child($"{type}").Add(new TouchArea()).TopLeft(width, 46, x, y);
+            var area = parent.Child($"{type}").Add(new TouchArea()).TopLeft(width, 46, x, y);
             return new(
                 type, area.Touchable().WithClickSound(), area.Icon(icon, 31).Left(),
                 area.Text("", TextStyles.Light(23)).Aligned(Align.Start).AutoSize(16).Right(width - 37, 34));
         }
 
         /// Creates the row beside a character's portrait for the small icons of his shields, traits and artifact sets.
-        Row ItemRow(float width, float y) => at.Child("Belongings").TopLeft(width, SmallItem, x: 147, y).Line().Left().Shrinks();
+        Row ItemRow(float width, float y) => parent.Child("Belongings").TopLeft(width, SmallItem, x: 147, y).Line().Left().Shrinks();
 
-        Row Line() => at.Child("Line").Add(new Row { Spacing = 5, Fits = true }).Center(0, SmallItem);
+        Row Line() => parent.Child("Line").Add(new Row { Spacing = 5, Fits = true }).Center(0, SmallItem);
     }
 }

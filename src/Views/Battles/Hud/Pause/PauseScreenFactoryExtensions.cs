@@ -11,9 +11,9 @@ namespace Game.Battles.Hud.Pause;
 public static class PauseScreenFactoryExtensions
 {
     /// Creates the pause dialog and the listener for the key that opens it.
-    public static PauseBattleContainer PauseScreen(this ISceneElement at, BattleSpeedScale speed, BackButtonListener listener)
+    public static PauseBattleContainer PauseScreen(this ISceneElement parent, BattleSpeedScale speed, BackButtonListener listener)
     {
-        var root = at.Child("Pause").Fill().Hidden();
+        var root = parent.Child("Pause").Fill().Hidden();
         var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Dialog("Battle.Menu.Pause", width: 620, height: 400);
         var pause = root.Add(new PauseBattleContainer
@@ -28,7 +28,7 @@ public static class PauseScreenFactoryExtensions
             retreatButton = dialog.ActionButton("Battle.Menu.Retreat", Palette.Red, textSize: 32).Bottom(250, 100, x: -137, y: 44),
             continueButton = dialog.ActionButton("Battle.Menu.Continue", Palette.Green, textSize: 32).Bottom(250, 100, x: 137, y: 44),
         });
-        at.Object.Add(new BattleShowPauseOnBackPress { pauseBattleContainer = pause, backButtonListener = listener });
+        parent.Object.Add(new BattleShowPauseOnBackPress { pauseBattleContainer = pause, backButtonListener = listener });
         return pause;
     }
 

@@ -14,17 +14,17 @@ namespace Game.Battles.Hud.Progress;
 /// Creates the displays of a battle's progress above the board.
 public static class BattleProgressFactoryExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         public BattleWavesCounterView WavesCounter()
         {
-            var counter = at.Counter("skull", width: 0, out var label);
+            var counter = parent.Counter("skull", width: 0, out var label);
             return counter.Add(new BattleWavesCounterView { waveCounterValueText = label });
         }
 
         public BlitzVictoryCounterView BlitzCounter()
         {
-            var counter = at.Counter("haste", width: 34, out var label);
+            var counter = parent.Counter("haste", width: 34, out var label);
             var button = counter.Child("Blitz").Add(new TouchArea()).Center(80, 60).Free().Touchable().WithClickSound();
             var view = counter.Add(new BlitzVictoryCounterView { mainButton = button, counterText = label, image = counter.Children[0].Get<SpriteGraphic>()! });
             counter.Add(new BlitzTurnsLeftPresenter(view));
@@ -32,12 +32,12 @@ public static class BattleProgressFactoryExtensions
         }
 
         public TextTimerVisuals BattleTimer()
-            => at.Counter("clock", width: 82, out var label).Add(new TextTimerVisuals { displayText = label, digitalClockFormat = true });
+            => parent.Counter("clock", width: 82, out var label).Add(new TextTimerVisuals { displayText = label, digitalClockFormat = true });
 
         /// An icon with a number beside it.
         public SceneObject Counter(string icon, float width, out Label label)
         {
-            var row = at.Child("Counter").Add(new Row { Spacing = 6, Fits = true }).Center(0, 40);
+            var row = parent.Child("Counter").Add(new Row { Spacing = 6, Fits = true }).Center(0, 40);
             row.Icon(icon, 33);
             label = row.Text("", TextStyles.Bright(24)).Aligned(Align.Start).Center(width, 36);
             return row.Object;
@@ -45,7 +45,7 @@ public static class BattleProgressFactoryExtensions
 
         public PortalBattleProgressBarView PortalBar()
         {
-            var bar = at.ProgressBar(BarColor.Magic, part: 0);
+            var bar = parent.ProgressBar(BarColor.Magic, part: 0);
             bar.Icon("portal", 48).Left(x: -34);
             return bar.Object.Add(new PortalBattleProgressBarView
             {

@@ -8,7 +8,7 @@ namespace Game.Missions;
 
 /// The quest list of a mini event or of a pass, such as the Battle Pass. The event or pass provides the quests and decides when they begin. A quest can have
 /// several goals in a row.
-public sealed class PassQuestTracker(SideQuestType type, QuestListDependencies services) : QuestList(type, services)
+public sealed class AssignedQuestList(SideQuestType type, QuestListDependencies services) : QuestList(type, services)
 {
     public void Reset()
     {
