@@ -41,7 +41,7 @@ sealed partial class Monkey : IDisposable
 
     /// The limits for the way home: steps in total, steps outside of battles and tutorials, steps in which it still prefers unknown elements, and steps on the
     /// same screen. A start without the backend needs 50 of the last ones.
-    const int MostSteps = 600, MostStepsHome = 150, StepsOfCuriosity = 20, MostStepsOnAScreen = 100;
+    const int MaxSteps = 600, MostStepsHome = 150, StepsOfCuriosity = 20, MostStepsOnAScreen = 100;
 
     const float PixelsPerUnit = .2f, PixelsPerUnitSeen = .4f;
 
@@ -220,7 +220,7 @@ sealed partial class Monkey : IDisposable
     bool GoHome()
     {
         var (from, place, escapedFrom, strayed, stayed) = (Place, "", "", 0, 0);
-        for (var steps = 0; steps < MostSteps && strayed < MostStepsHome; steps++)
+        for (var steps = 0; steps < MaxSteps && strayed < MostStepsHome; steps++)
         {
             if (!Settle()) return false;
             if (stayed > MostStepsOnAScreen / 2) AwaitAnswers();

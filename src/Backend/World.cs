@@ -60,10 +60,10 @@ public sealed class World : IDisposable
     internal PlayerSimulation? PlayerSimulation => services.TryGet<ISimulatedPlayersContent>() is { NameBeginnings.Count: > 0 }
         ? services.Get<PlayerSimulation>() : null;
 
-    public ISimulatedPlayerProvider Simulated => PlayerSimulation ?? throw new InvalidOperationException("Nobody is simulated here.");
+    public ISimulatedPlayerProvider SimulatedPlayers => PlayerSimulation ?? throw new InvalidOperationException("Nobody is simulated here.");
 
     /// Notes that a server was off, so that guild members don't count as absent for that time.
-    public void Reopen() => Transact(() => services.Get<SimulatedPlayerRepository>().NoteClosure());
+    public void RecordDowntime() => Transact(() => services.Get<SimulatedPlayerRepository>().RecordDowntime());
 
     /// Simulates what the other players have done up to now. Called regularly, so that they are also active while no client calls the server.
     public void SimulatePlayers()

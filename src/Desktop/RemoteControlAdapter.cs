@@ -31,7 +31,7 @@ sealed class RemoteControlAdapter : IRemoteControlAdapter
 
     public Vector2? NextStepDirection => IsReady ? game.Scene.Root.GetAll<ExploreQuestArrow>(includeInactive: false).FirstOrDefault()?.NextStep : null;
 
-    public void MoveClock(TimeSpan way) => clock.Ahead += way;
+    public void MoveClock(TimeSpan offset) => clock.Offset += offset;
 
     public IEnumerable<string> TakePlayedSounds()
     {

@@ -28,7 +28,7 @@ public sealed class SceneLoadOperation
 
     /// False makes the scene wait when its objects and graphics are ready, before its services are created. Setting it to true adds the scene in the same
     /// frame.
-    public bool MayJoin
+    public bool MayActivate
     {
         get => held is null;
         set

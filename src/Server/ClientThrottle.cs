@@ -8,7 +8,7 @@ namespace Server;
 sealed class ClientThrottle(Limits limits, TimeProvider clock)
 {
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(15), remembered = TimeSpan.FromHours(1);
-    const int HarmlessMistakes = 2, MostKnown = 20_000, NetworkBytes = 8;
+    const int HarmlessMistakes = 2, MaxKnown = 20_000, NetworkBytes = 8;
 
     readonly ConcurrentDictionary<string, ClientQuota> quotas = new();
     readonly ConcurrentDictionary<(string Name, ClientQuota Address), (int Mistakes, long Last)> guesses = new();
@@ -33,7 +33,7 @@ sealed class ClientThrottle(Limits limits, TimeProvider clock)
         if (known.Mistakes > 0 && passed > remembered) known = default;
         if (passed < WaitAfter(known.Mistakes) || !addressQuota.Guesses.TryTakeOne()) return false;
         guesses[key] = (known.Mistakes + 1, now);
-        if (guesses.Count > MostKnown) Forget(guesses, guess => clock.GetElapsedTime(guess.Last, now) > remembered);
+        if (guesses.Count > MaxKnown) Forget(guesses, guess => clock.GetElapsedTime(guess.Last, now) > remembered);
         return true;
     }
 
@@ -48,7 +48,7 @@ sealed class ClientThrottle(Limits limits, TimeProvider clock)
     ClientQuota Find(string key)
     {
         if (quotas.TryGetValue(key, out var known)) return known;
-        if (quotas.Count > MostKnown) Forget(quotas, clientQuota => clientQuota.IsUnused);
+        if (quotas.Count > MaxKnown) Forget(quotas, clientQuota => clientQuota.IsUnused);
         return quotas.GetOrAdd(key, _ => new(limits, clock));
     }
 

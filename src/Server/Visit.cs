@@ -71,10 +71,10 @@ sealed class Visit : IDisposable
         var ear = listeners[listener] = new();
         try
         {
-            ear.Subscription = session.Listen(query, value => SendValue(listener, ear, value.Json), denial => Deny(listener, denial));
+            ear.Subscription = session.Listen(query, value => SendValue(listener, ear, value.Json), error => Deny(listener, error));
             if (!listeners.ContainsKey(listener)) ear.Subscription.Dispose();
         }
-        catch (CloudException denial) { Deny(listener, denial); }
+        catch (CloudException error) { Deny(listener, error); }
     });
 
     public Task Forget(int listener) => Do(() => ForgetNow(listener));
@@ -121,13 +121,13 @@ sealed class Visit : IDisposable
         return true;
     });
 
-    /// Takes over the result of the simulated battle `fought`, if any, and returns the next battle to simulate. If there is none, answers the request and
+    /// Takes over the result of the simulated battle `simulation`, if any, and returns the next battle to simulate. If there is none, answers the request and
     /// returns null. Errors in battles don't prevent the answer.
-    PendingBattleSimulation? CallAfterBattle(int requestId, string function, string parameters, PendingBattleSimulation? fought)
+    PendingBattleSimulation? CallAfterBattle(int requestId, string function, string parameters, PendingBattleSimulation? simulation)
     {
         try
         {
-            if (fought != null) session.Settle(fought);
+            if (simulation != null) session.Settle(simulation);
             if (session.BattleBefore(function) is { } battle) return battle;
         }
         catch (Exception e) { VududuzLogger.LogReportedException(e, function); }
@@ -167,10 +167,10 @@ sealed class Visit : IDisposable
         (ear.LastValue, ear.HasReceived) = (json, true);
     }
 
-    void Deny(int listener, CloudException denial)
+    void Deny(int listener, CloudException error)
     {
         listeners.Remove(listener);
-        outbox.Put(Quota, nameof(IClientCallbacks.Deny), denial.Message.Length, listener, denial.Code, denial.Message);
+        outbox.Put(Quota, nameof(IClientCallbacks.Deny), error.Message.Length, listener, error.Code, error.Message);
     }
 
     void ForgetNow(int listener)

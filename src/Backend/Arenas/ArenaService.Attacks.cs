@@ -87,15 +87,15 @@ sealed partial class ArenaService
             }
         }
 
-        void Settle(bool isFallen)
+        void Settle(bool isDefenseLost)
         {
-            if (Find(userId) is not { } now || now["attacks"] is not JsonArray { Count: > 0 } left
+            if (Find(userId) is not { } currentPlayer || currentPlayer["attacks"] is not JsonArray { Count: > 0 } left
                 || (string?)left[0]!["by"] != attackerId || (long)left[0]!["at"]! != time) return;
             left.RemoveAt(0);
             var (attack, defend) = (content.ArenaPointsOf(attackerScore, score), PointsOfDefense(score, attackerScore));
-            Log(userId, now, new JsonObject
+            Log(userId, currentPlayer, new JsonObject
             {
-                ["potentialBattleId"] = NextId(now),
+                ["potentialBattleId"] = NextId(currentPlayer),
                 ["isAttack"] = false,
                 ["attackerFirebaseId"] = attackerId,
                 ["attackerDisplayName"] = simulatedPlayers.NameOf(attackerId),
@@ -111,9 +111,9 @@ sealed partial class ArenaService
                 ["defendStats"] = Describe(defend),
                 ["partyClass"] = classId ?? 0,
                 ["towerLevel"] = 0,                               // the attacker's war machine is used, not a tower
-            }, isFallen ? Win : Loss, time);
-            Move(attackerId, isFallen ? attack.Win : attack.Loss);
-            Change(userId, now, isFallen ? defend.Loss : defend.Win);
+            }, isDefenseLost ? Win : Loss, time);
+            Move(attackerId, isDefenseLost ? attack.Win : attack.Loss);
+            Change(userId, currentPlayer, isDefenseLost ? defend.Loss : defend.Win);
         }
     }
 

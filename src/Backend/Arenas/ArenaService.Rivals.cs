@@ -13,7 +13,7 @@ sealed partial class ArenaService
     public bool IsGuarded(string rivalId, long now) => SimulatedPlayerRepository.IsSimulated(rivalId)
         || store.ReadText(CurrentDefensePath(rivalId, now)) != null;
 
-    public IEnumerable<ArenaRankingEntry> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, config.CycleAt(now)));
+    public IEnumerable<ArenaRankingEntry> AllScores(string userId, long now) => Scores().Concat(OtherPlayers(userId, config.CycleAt(now)));
 
     /// The defending parties of these arena opponents, in the JSON form in which a leaderboard sends a party. Reads them all at once, because ten single
     /// database reads would delay a frame.
@@ -31,9 +31,9 @@ sealed partial class ArenaService
         SimulatedPlayerRepository.IsSimulated(defenderId) ? content.ArenaPointsOf(score, attackerScore) : PointsOfDefense(score, attackerScore);
 
     /// Adds a battle's points to the attacked player's score. For a real player, only FightsADay battles count in a day, as many as one opponent can fight.
-    public void ApplyDefenseResult(string defenderId, JsonNode battle, JsonObject attackers, bool isFallen, long ended)
+    public void ApplyDefenseResult(string defenderId, JsonNode battle, JsonObject attackers, bool isDefenseLost, long ended)
     {
-        var delta = (int)battle["defendStats"]![isFallen ? "loseScoreDelta" : "winScoreDelta"]!;
+        var delta = (int)battle["defendStats"]![isDefenseLost ? "loseScoreDelta" : "winScoreDelta"]!;
         if (SimulatedPlayerRepository.IsSimulated(defenderId)) Move(defenderId, delta);
         else if (Find(defenderId) is { } player && ActionRateLimiter.TryAcquire(player, "suffered", simulatedPlayers.Now, (long)SimulatedPlayerRepository.Day,
             FightsADay))
@@ -44,7 +44,7 @@ sealed partial class ArenaService
             seen["party"] = attackers;
             seen["selectedMapIndex"] = 0;
             seen["towerLevel"] = 0;
-            Log(defenderId, player, seen, isFallen ? Win : Loss, ended);
+            Log(defenderId, player, seen, isDefenseLost ? Win : Loss, ended);
             Change(defenderId, player, delta);
         }
     }
@@ -61,9 +61,9 @@ sealed partial class ArenaService
 
     JsonNode GuardsOf(string userId, long now)
     {
-        var gate = store.Read(CurrentDefensePath(userId, now))!.AsObject();
-        var party = PartyOf(gate, store.Read($"{UserRecords.Full}/{userId}")?["globalStatuses"]);
-        party["power"] = gate["power"]?.DeepClone();
+        var defenseRecord = store.Read(CurrentDefensePath(userId, now))!.AsObject();
+        var party = PartyOf(defenseRecord, store.Read($"{UserRecords.Full}/{userId}")?["globalStatuses"]);
+        party["power"] = defenseRecord["power"]?.DeepClone();
         return party;
     }
 

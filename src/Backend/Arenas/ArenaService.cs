@@ -12,7 +12,8 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
     const int SystemMessage = 4, LogsKept = 50;
 
     /// Returns the player's record for the running arena cycle, after fighting all attacks by other players that are due. If a cycle has ended in which the
-    /// player fought, sends him a letter about it. <param name="isToBeSaved">True when the caller changes the record and saves it.</param>
+    /// player fought, sends him a letter about it.
+    /// <param name="isToBeSaved">True when the caller changes the record and saves it.</param>
     public JsonObject Enter(string userId, long now, bool isToBeSaved = false)
     {
         while (NextAttack(userId, now) is { } attack)
@@ -33,7 +34,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         var score = (int)player["score"]!;
         var rank = 1 + Scores().Concat(OtherPlayers(userId, (int)player["cycle"]!)).Count(arenaRankingEntry => arenaRankingEntry.Score > score);
         if ((int)player["battles"]! > 0)
-            store.SendLetter(userId, $"{config.Name}-end-{player["cycle"]}", new()
+            store.SendInboxMessage(userId, $"{config.Name}-end-{player["cycle"]}", new()
             {
                 ["type"] = SystemMessage,
                 ["sysType"] = config.EndMessage,
@@ -110,10 +111,10 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         // once.
         var place = store.LastChildren(logs, 1) is [var newest] && long.Parse(newest.Key.Split('-')[0]) is var last
             && last > simulatedPlayers.Now ? last : ended;
-        var fought = battle.DeepClone();
-        (fought["party"]!["artifacts"], fought["endTime"], fought["battleResult"]) = (new JsonArray(), ended, result);
+        var battleCopy = battle.DeepClone();
+        (battleCopy["party"]!["artifacts"], battleCopy["endTime"], battleCopy["battleResult"]) = (new JsonArray(), ended, result);
         store.Write($"{logs}/{place:d15}-{id:d9}",
-            new JsonObject { ["cycle"] = (int)player["cycle"]!, ["id"] = id, ["result"] = result, ["potentialBattle"] = fought });
+            new JsonObject { ["cycle"] = (int)player["cycle"]!, ["id"] = id, ["result"] = result, ["potentialBattle"] = battleCopy });
         store.KeepLastChildren(logs, LogsKept);
     }
 
@@ -156,9 +157,9 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
     /// Removes the points that simulated players won or lost against real ones in the arena's last weekly cycle.
     void ForgetMoves()
     {
-        var (last, now) = (store.Read(SimulatedPlayerRepository.ArenaMoves(config.Name)), Moves());
-        if (last == null || (int)last["cycle"]! == (int)now["cycle"]!) return;
-        store.Write(SimulatedPlayerRepository.ArenaMoves(config.Name), now);
+        var (last, currentPlayer) = (store.Read(SimulatedPlayerRepository.ArenaMoves(config.Name)), Moves());
+        if (last == null || (int)last["cycle"]! == (int)currentPlayer["cycle"]!) return;
+        store.Write(SimulatedPlayerRepository.ArenaMoves(config.Name), currentPlayer);
         if (config.HasClasses) return;
         foreach (var number in last["by"]!.AsObject().Select(move => int.Parse(move.Key)))
             store.ChangeUser(SimulatedPlayerRepository.IdOf(number), record => record["ruzOriScore"] = simulatedPlayers.ArenaScoreOf(number, moved: 0));

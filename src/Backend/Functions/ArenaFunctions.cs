@@ -15,8 +15,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     : IPendingBattleSource
 {
     const int Win = 1, Loss = -1, None = -2, WrongClass = 902;
-    const int MostOffered = 10, OffersKept = 300, Places = 100, ReachOfPlayers = 250, NearestPlayers = 2;
-    const int LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000, HighestTower = 1000;
+    const int MaxOffered = 10, OffersKept = 300, Places = 100, ReachOfPlayers = 250, NearestPlayers = 2;
+    const int LargestParty = 256 << 10, MaxHeroes = 5, HighestScore = 10_000, HighestTower = 1000;
 
     readonly ArenaService service = new(store, simulatedPlayers, simulated, content, battles, config);
 
@@ -45,10 +45,10 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     protected JsonNode? GeneratePotential(Call call)
     {
         var player = EnterToSave(call);
-        var (score, count) = ((int)player["score"]!, (int)Math.Clamp(call.Number("count"), 0, MostOffered));
+        var (score, count) = ((int)player["score"]!, (int)Math.Clamp(call.Number("count"), 0, MaxOffered));
         var last = (player["last"] as JsonArray ?? []).Select(id => (string)id!).ToHashSet();
         var round = (int?)player["round"] ?? 0;
-        var rivals = service.Everybody(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).ToList();
+        var rivals = service.AllScores(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).ToList();
         var guarded = rivals.Where(rival => service.IsGuarded(rival.Id, call.Now));      // evaluated lazily: stops as soon as enough are found
         var nearestPlayers = guarded.Where(rival => !SimulatedPlayerRepository.IsSimulated(rival.Id)).Take(3 * count)
             .Where((rival, index) => index < NearestPlayers || Math.Abs(rival.Score - score) <= ReachOfPlayers);
@@ -115,7 +115,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     {
         var own = new ArenaRankingEntry(call.UserId, (int)Enter(call)["score"]!);
         var places = (int)Math.Clamp(call.Number("spotsCount"), 1, Places);
-        var all = service.Everybody(call.UserId, call.Now).Append(own)
+        var all = service.AllScores(call.UserId, call.Now).Append(own)
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
             .Select((entry, index) => entry with { Rank = index + 1 }).ToList();
         var players = all.Where(entry => !SimulatedPlayerRepository.IsSimulated(entry.Id)).OrderByDescending(entry => entry.Id == call.UserId)
@@ -133,7 +133,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     protected JsonNode? SetDefenseParty(Call call)
     {
         var characters = call.Data["characters"] as JsonArray ?? throw FunctionException.InvalidParameter("characters");
-        if (characters.Count > MostHeroes || call.Data.ToJsonString().Length > LargestParty) throw FunctionException.InvalidParameter("characters");
+        if (characters.Count > MaxHeroes || call.Data.ToJsonString().Length > LargestParty) throw FunctionException.InvalidParameter("characters");
         var sent = new JsonObject
         {
             ["power"] = call.Number("power"),
@@ -194,7 +194,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     {
         ["power"] = Call.Optional<int?>(call.Data, "attackingPartyPower") ?? 0,
         ["characters"] = new JsonArray(
-            [.. (call.Data["attackingPartyCharacters"] as JsonArray ?? []).Take(MostHeroes).Select(HeroSummaryJson.Read).OfType<JsonObject>().Select(Shown)]),
+            [.. (call.Data["attackingPartyCharacters"] as JsonArray ?? []).Take(MaxHeroes).Select(HeroSummaryJson.Read).OfType<JsonObject>().Select(Shown)]),
         ["dragon"] = HeroSummaryJson.Read(call.Data["attackingDragon"]) is { } dragon ? Shown(dragon) : null,
         ["artifacts"] = new JsonArray(),
         ["globalStatuses"] = null,

@@ -17,15 +17,15 @@ sealed class SeasonalArenaBonusFunctions(ISimulatedPlayersContent content)
 
     JsonObject Describe(int period)
     {
-        var favorites = content.FavoritesOf(period);
+        var bonuses = content.FavoritesOf(period);
         return new()
         {
             ["startTime"] = Seasons.StartOf(period),
             ["endTime"] = Seasons.StartOf(period + 1),
             ["hasHeroFaction"] = true,
-            ["heroFaction"] = favorites.Faction,
-            ["specificHeroIds"] = new JsonArray([.. favorites.Heroes]),
-            ["specificDragonIds"] = new JsonArray([.. favorites.Dragons]),
+            ["heroFaction"] = bonuses.Faction,
+            ["specificHeroIds"] = new JsonArray([.. bonuses.Heroes]),
+            ["specificDragonIds"] = new JsonArray([.. bonuses.Dragons]),
         };
     }
 }

@@ -39,7 +39,7 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
         if (guild.RankOf(target) == null) return;
         guilds.Remove(guild, target, now);
         if (SimulatedPlayerRepository.IsSimulated(target)) return;
-        store.SendLetter(target, $"guild-removed-{guild.guildId}-{now}", new()
+        store.SendInboxMessage(target, $"guild-removed-{guild.guildId}-{now}", new()
         {
             ["type"] = Announcement,
             ["displayText"] = guild.displayName,
@@ -55,7 +55,7 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
         var (inbox, kind) = ($"{PlayerInboxExtensions.Node}/{target}", $"guild-{type}-{from}-");
         foreach (var (earlier, _) in store.Children(inbox).Where(inboxMessage => inboxMessage.Key.StartsWith(kind, StringComparison.Ordinal)))
             store.Delete($"{inbox}/{earlier}");
-        store.SendLetter(target, $"{kind}{now}", new()
+        store.SendInboxMessage(target, $"{kind}{now}", new()
         {
             ["type"] = type,
             ["displayText"] = guild.displayName,

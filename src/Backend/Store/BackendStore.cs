@@ -36,11 +36,11 @@ public sealed partial class BackendStore : IDisposable
 
     /// Draws a random seed, which the caller stores in the online world's database. If the database is only in memory, as in tests, the sequence of seeds is
     /// always the same.
-    public int DrawSeed() => random.Next();
+    public int CreateSeed() => random.Next();
 
     /// Creates a random id of hexadecimal digits. It can't be predicted, unless the server's database is only in memory, as in tests, which must be
     /// repeatable.
-    public string DrawId(int length)
+    public string CreateId(int length)
     {
         if (checkpointWorker != null) return RandomNumberGenerator.GetHexString(length, lowercase: true);
         return string.Concat(Enumerable.Range(0, length).Select(_ => random.Next(16).ToString("x")));
@@ -63,7 +63,7 @@ public sealed partial class BackendStore : IDisposable
         {
             var result = work();
             Execute("COMMIT");
-            if (raw.sqlite3_total_changes(connection.Handle) != rows) checkpointWorker?.Note(objectBytes + changed.Count * BytesForARecord);
+            if (raw.sqlite3_total_changes(connection.Handle) != rows) checkpointWorker?.OnCommitted(objectBytes + changed.Count * BytesForARecord);
             foreach (var path in changed) changedPaths?.Add(path);
             return result;
         }

@@ -48,7 +48,7 @@ public static class SceneBuildingExtensions
     }
 
     /// Makes the graphic catch touches, so that they don't reach what lies below.
-    public static T Solid<T>(this T graphic) where T : Graphic
+    public static T BlockTouches<T>(this T graphic) where T : Graphic
     {
         graphic.IsTouchTarget = true;
         return graphic;

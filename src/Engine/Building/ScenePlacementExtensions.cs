@@ -81,11 +81,11 @@ public static class ScenePlacementExtensions
         }
 
         /// Fills the parent's height, with this width. In wide windows it uses the width `wide` instead, by default that of two lists side by side, and the
-        /// upper margin wideTop. `changed` is called at first and after each switch, with true for the wide layout.
-        public T ResponsiveWidth(float width, float top = 0, float bottom = 0, float wide = WideWidth, float? wideTop = null, Action<bool>? changed = null)
+        /// upper margin wideTop. `onChanged` is called at first and after each switch, with true for the wide layout.
+        public T ResponsiveWidth(float width, float top = 0, float bottom = 0, float wide = WideWidth, float? wideTop = null, Action<bool>? onChanged = null)
         {
             var part = item.Object.Get<ResponsiveWidthLayout>() ?? item.FullHeight(width, top, bottom).Object.Add(new ResponsiveWidthLayout());
-            (part.Width, part.WideWidth, part.Top, part.WideTop, part.Bottom, part.Changed) = (width, wide, top, wideTop, bottom, changed);
+            (part.Width, part.WideWidth, part.Top, part.WideTop, part.Bottom, part.Changed) = (width, wide, top, wideTop, bottom, onChanged);
             return item;
         }
 

@@ -31,9 +31,9 @@ sealed class DrawList(Stage stage)
         CollectionsMarshal.AsSpan(layers)[first..end].Sort(order);
         for (var i = first; i < end; i++)
         {
-            var (canvas, around, _) = layers[i];
-            if (canvas.IsGroup && canvas.Object != top) Add(canvas.Object, around);
-            else AddGraphics(canvas.Object, around);
+            var (canvas, parentView, _) = layers[i];
+            if (canvas.IsGroup && canvas.Object != top) Add(canvas.Object, parentView);
+            else AddGraphics(canvas.Object, parentView);
         }
         layers.RemoveRange(first, end - first);
     }
@@ -75,12 +75,12 @@ sealed class DrawList(Stage stage)
     }
 
     static View InWindow(SceneObject parent, View view) => parent.FillsWindow
-        ? view with { Room = new(view.Room.World, parent.SeenSize, -parent.Pivot * parent.SeenSize) } : view;
+        ? view with { Room = new(view.Room.World, parent.VisibleSize, -parent.Pivot * parent.VisibleSize) } : view;
 
     static View Through(SceneObject parent, View view)
     {
         view = view with { Room = view.Room.Around(parent) };
-        if (view.Occlusion?.Spared.Contains(parent) == true) view = view with { Occlusion = null };
+        if (view.Occlusion?.Excluded.Contains(parent) == true) view = view with { Occlusion = null };
         for (var i = 0; i < parent.Components.Count; i++)
             view = parent.Components[i] switch
             {

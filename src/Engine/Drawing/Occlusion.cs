@@ -3,5 +3,5 @@ namespace Engine.Drawing;
 /// Hides its object with all descendants from drawing and input without deactivating them. Those in Spared stay visible.
 sealed class Occlusion : Component
 {
-    public required IReadOnlyCollection<SceneObject> Spared { get; set; }
+    public required IReadOnlyCollection<SceneObject> Excluded { get; set; }
 }

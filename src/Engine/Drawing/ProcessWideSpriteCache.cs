@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// Shares drawn sprites between several games in one process, as in tests. Once the memory limit is reached, no further sprites are stored.
-public sealed class ProcessWideSpriteCache(long room)
+public sealed class ProcessWideSpriteCache(long capacity)
 {
     readonly ConcurrentDictionary<(StaticSprite Still, Vector2 Size, float Density), Lazy<SKImage>> pictures = [];
     long used;
@@ -17,7 +17,7 @@ public sealed class ProcessWideSpriteCache(long room)
         var key = (staticSprite, size, density);
         if (!pictures.TryGetValue(key, out var picture))
         {
-            if (Volatile.Read(ref used) + bytes > room) return draw();
+            if (Volatile.Read(ref used) + bytes > capacity) return draw();
             picture = pictures.GetOrAdd(key, new Lazy<SKImage>(() =>
             {
                 Interlocked.Add(ref used, bytes);

@@ -27,8 +27,8 @@ public sealed class RenderOcclusionState
 
     void Cover(SceneObject root, IReadOnlyCollection<SceneObject> excluded)
     {
-        if (occlusion?.Object != root) occlusion = root.Add(new Occlusion { Spared = excluded });
-        occlusion.Spared = excluded;
+        if (occlusion?.Object != root) occlusion = root.Add(new Occlusion { Excluded = excluded });
+        occlusion.Excluded = excluded;
         occlusion.Enabled = true;
         Pause(root, excluded);
     }

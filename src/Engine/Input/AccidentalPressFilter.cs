@@ -30,7 +30,7 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
     {
         var cost = (target as Button)?.Cost;
         var isOther = !pressed.Equals((target, cost));
-        var isTooSoon = (isOther || cost is not null) && IsWithin(Moment, Math.Max(changed, (target as Component)?.OnSince ?? 0));
+        var isTooSoon = (isOther || cost is not null) && IsWithin(Moment, Math.Max(changed, (target as Component)?.ActiveSince ?? 0));
 
         // A single press on something else doesn't count, since a player who has closed a reward may want to buy the next one soon.
         var isOnAndOn = isOther && cost is not null && IsWithin(Pause, pressed.Target == target ? Math.Max(changed, repeated) : repeated);

@@ -68,7 +68,8 @@ public sealed class Keyboard
         pressFilter.Watch();
         if (waiting.Count + held.Count > 0) LastUsed = loop.UnscaledTime;
         while (waiting.TryDequeue(out var stroke))
-            if (FocusedInput is Component writer && (stroke.Key >= Key.Tab || stroke is (Key.Enter, _) or (_, " ") && !IsMeantFor(writer))) continue;
+            if (FocusedInput is Component inputComponent && (stroke.Key >= Key.Tab || stroke is (Key.Enter, _) or (_, " ") && !IsMeantFor(inputComponent)))
+                continue;
             else if (stroke.Text is { } text) FocusedInput?.OnText(text);
             else
             {

@@ -140,7 +140,8 @@ public sealed class TouchDispatcher
     /// True if the press still counts for its object. The object may have moved a little or be covered for a moment, but not by a dialog, and its list must
     /// not have been scrolled.
     bool IsOn(Press press, Vector2 point) => Handler<IPointerHandler>(point) == press.Pressed
-        || press.Pressed is Component part && Vector2.Distance(point, press.Pointer.Start) < DragThreshold && IsNear(part, point) && Reach(part) is not null;
+        || press.Pressed is Component part && Vector2.Distance(point, press.Pointer.Start) < DragThreshold && IsNear(part, point)
+            && FindTouchPoint(part) is not null;
 
     static bool IsNear(Component part, Vector2 point) => part.PointBounds is var (min, max) && Vector2.Distance(point, Vector2.Clamp(point, min, max)) <= Slip;
 
@@ -181,7 +182,7 @@ public sealed class TouchDispatcher
     /// much empty space.
     Scroll? OnlyList()
     {
-        var lists = stage.Seen().OfType<Scroll>().Where(list => list.CanDrag(upOrDown: true)).ToList();
+        var lists = stage.VisibleGraphics().OfType<Scroll>().Where(list => list.CanDrag(upOrDown: true)).ToList();
         lists.RemoveAll(list => list.Object.Parent!.PointBounds is var (min, max) && Draggable((min + max) / 2).For(upOrDown: true) != list);
         return lists is [var only] ? only : null;
     }
@@ -196,15 +197,15 @@ public sealed class TouchDispatcher
     }
 
     /// True if a click could reach the button now: it is enabled and not covered by another object, and input isn't blocked.
-    public bool Reaches(Button button)
+    public bool CanClick(Button button)
     {
         if (IsLocked || !button.IsOn || Group.IsDisabled(button.Object)) return false;
         stage.RebuildDrawList();
-        return Reach(button) is not null;
+        return FindTouchPoint(button) is not null;
     }
 
     /// A point at which a touch would reach this handler now. Null if it is covered.
-    internal Vector2? Reach(Component handler)
+    internal Vector2? FindTouchPoint(Component handler)
     {
         var parent = handler.Object;
         var (first, last) = parent.WindowBounds;

@@ -21,5 +21,5 @@ public interface IRemoteControlAdapter
     /// The names of all sounds that have started since the last call.
     IEnumerable<string> TakePlayedSounds();
 
-    void MoveClock(TimeSpan way);
+    void MoveClock(TimeSpan offset);
 }

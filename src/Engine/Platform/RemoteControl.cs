@@ -14,7 +14,7 @@ public sealed class RemoteControl
     const int DragFrames = 12;
     const double LongPress = 1;
     const float Aside = .1f;
-    static readonly (Key Key, Vector2 Way)[] ways =
+    static readonly (Key Key, Vector2 Way)[] directions =
         [(Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY), (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX)];
 
     readonly ConcurrentQueue<string> lines = new();
@@ -167,11 +167,11 @@ public sealed class RemoteControl
         window.PushButton(point, isDown: false);
     }
 
-    IEnumerable Walk(Key way, double seconds)
+    IEnumerable Walk(Key direction, double seconds)
     {
-        Window.PushDirectionKey(way, isDown: true);
+        Window.PushDirectionKey(direction, isDown: true);
         foreach (var step in Wait(seconds)) yield return step;
-        Window.PushDirectionKey(way, isDown: false);
+        Window.PushDirectionKey(direction, isDown: false);
     }
 
     /// The steps of the remote control command that lets the player's character walk for this number of seconds along the path that the game shows.
@@ -187,7 +187,7 @@ public sealed class RemoteControl
 
         void Steer(Vector2 goal)
         {
-            foreach (var (key, delta) in ways)
+            foreach (var (key, delta) in directions)
             {
                 var isWanted = Vector2.Dot(goal, delta) > Aside;
                 if (isWanted ? held.Add(key) : held.Remove(key)) Window.PushDirectionKey(key, isWanted);

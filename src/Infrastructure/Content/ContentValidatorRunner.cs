@@ -11,8 +11,8 @@ public sealed class ContentValidatorRunner
     public ContentValidatorRunner(IEnumerable<Type> types, IReadOnlyCollection<Type> skipped)
     {
         var missing = skipped.Select(TableSet.TableOf).ToHashSet();
-        checks = [.. types.Where(type => type.IsAssignableTo(typeof(IContentValidator)) && !type.IsAbstract && !missing.Overlaps(NeedsOf(type)))];
-        written = checks.SelectMany(NeedsOf).Where(type => type.IsAssignableTo(typeof(IContentValueCollector))).Distinct()
+        checks = [.. types.Where(type => type.IsAssignableTo(typeof(IContentValidator)) && !type.IsAbstract && !missing.Overlaps(DependenciesOf(type)))];
+        written = checks.SelectMany(DependenciesOf).Where(type => type.IsAssignableTo(typeof(IContentValueCollector))).Distinct()
             .ToDictionary(type => type.GetGenericArguments()[0], type => (IContentValueCollector)Activator.CreateInstance(type)!);
     }
 
@@ -33,5 +33,5 @@ public sealed class ContentValidatorRunner
         }
     }
 
-    static IEnumerable<Type> NeedsOf(Type check) => check.GetConstructors()[0].GetParameters().Select(parameter => parameter.ParameterType);
+    static IEnumerable<Type> DependenciesOf(Type check) => check.GetConstructors()[0].GetParameters().Select(parameter => parameter.ParameterType);
 }

@@ -48,7 +48,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
     protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => character.ClassId == target.ClassId;
     protected override int GetXpFromSacrifice(ICharacter hero) => Rates.xpGainForSacrificedRank[hero.Rank - 1];
 
-    protected override UpgradeUnavailableMessage? DeadEndOf(ICharacter target) => target switch
+    protected override UpgradeUnavailableMessage? BlockReasonOf(ICharacter target) => target switch
     {
         { HasMoreLevels: true } => null,
         { Level: >= CharacterGrowthTables.HIGHEST_DRAGON_LEVEL } => new("Altars.Dragons.DeadEndMaxLevel".Translate()),

@@ -38,7 +38,7 @@ sealed class ArenaCycleFinalizer(ArenaRules rules, ILocalPlayerProvider players,
         var hasFoughtEnough = record != null && record.victories + record.losses >= ArenaRules.MIN_BATTLE_COUNT_FOR_REWARDS;
         if (!hasFoughtEnough || rules.Tiers.TierConfigByType(ended.tier)?.Reward is not { } reward)
         {
-            if (!rules.KeepsUnpaidNote) save.ForgetEndedCycle();
+            if (!rules.KeepsUnrewardedCycles) save.ForgetEndedCycle();
             return;
         }
 

@@ -49,7 +49,7 @@ public abstract class ArenaRules(Container services)
     public abstract bool IsStrictAboutGear { get; }
 
     /// True if the save keeps its record of an ended arena cycle for which the player gets no chest, because he has fought too few battles.
-    public abstract bool KeepsUnpaidNote { get; }
+    public abstract bool KeepsUnrewardedCycles { get; }
 
     /// True if the rewards for arena victories depend on the victories of a day, false if they depend on those of the whole arena cycle.
     public abstract bool CountsDays { get; }

@@ -98,7 +98,7 @@ sealed class DefenseBattleSimulator(
     /// The seasonal bonuses at the time of the attack, which may have changed since.
     sealed class Season(SeasonalArenaStatusesDataObject statuses, SeasonalArenaStatusConfigDTO season) : IStartingStatusSource
     {
-        public bool IsForRisen => true;
+        public bool AppliesOnRevival => true;
 
         public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo)
             => statuses.Find(season, character).Status is { } status ? [status] : [];

@@ -17,7 +17,8 @@ namespace Game.Arena;
 
 /// Uploads the defense parties of arena and towers after changes, since other players fight against them. The save stores which ones are still to be sent.
 public sealed class DefensePartySyncer(
-    MainArenaRules arena, ITowersArenaManager raids, ILocalPlayerProvider players, StructureManagerDependencies kingdom, IPlayerArtifactsManager artifacts,
+    MainArenaRules arena, ITowersArenaManager raids, ILocalPlayerProvider players, StructureManagerDependencies structureDependencies,
+    IPlayerArtifactsManager artifacts,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IProjectContextSignalBus signals, ISaveGameService saves, ITimeProvider clock)
     : SignalListenerBase
 {
@@ -54,8 +55,8 @@ public sealed class DefensePartySyncer(
         if (Data?.TowersArenaSaveData is { hasSeededInitialDefenseParties: false } save && unlocks.IsUnlocked(UnlockItemType.TowersArena))
         {
             using var _ = saves.BeginTransaction();
-            foreach (var tower in kingdom.configProvider.GetStructureInstances(EmpireStructureType.DefenseTower))
-                if (tower.StructureClass is { } kind) MarkDirty((int)kind);
+            foreach (var tower in structureDependencies.configProvider.GetStructureInstances(EmpireStructureType.DefenseTower))
+                if (tower.StructureClass is { } characterClass) MarkDirty((int)characterClass);
             save.hasSeededInitialDefenseParties = true;
         }
         FlushAll();
@@ -65,18 +66,19 @@ public sealed class DefensePartySyncer(
     {
         if (character == null) return;
         if (character.Status == CharacterWorldStatus.RuzOriArena && unlocks.IsUnlocked(UnlockItemType.RuzOriArena)) MarkDirty(ARENA);
-        else if (TowerAt(character.Data.assignedStructureId) is { } kind) MarkDirty((int)kind);
+        else if (TowerAt(character.Data.assignedStructureId) is { } characterClass) MarkDirty((int)characterClass);
     }
 
     void FlushTower(string? structureId)
     {
-        if (TowerAt(structureId) is not { } kind) return;
-        MarkDirty((int)kind);
-        Flush((int)kind).Forget();
+        if (TowerAt(structureId) is not { } characterClass) return;
+        MarkDirty((int)characterClass);
+        Flush((int)characterClass).Forget();
     }
 
     CharacterClasses? TowerAt(string? structureId) => !string.IsNullOrEmpty(structureId) && unlocks.IsUnlocked(UnlockItemType.TowersArena)
-        && kingdom.configProvider.GetStructureInstance(structureId) is { Type: EmpireStructureType.DefenseTower } tower ? tower.StructureClass : null;
+        && structureDependencies.configProvider.GetStructureInstance(structureId) is { Type: EmpireStructureType.DefenseTower } tower
+            ? tower.StructureClass : null;
 
     void MarkDirty(int defense)
     {
@@ -121,7 +123,7 @@ public sealed class DefensePartySyncer(
 
     Task<bool> Upload(int defense) =>
         defense == ARENA ? arena.Stats.ForceResyncDefenseParty()
-        : kingdom.TowerOf((CharacterClasses)defense) is { Level: > 0 } tower
+        : structureDependencies.TowerOf((CharacterClasses)defense) is { Level: > 0 } tower
             ? raids.SetDefenseParty((CharacterClasses)defense, tower.Level, tower.AssignedTeam, tower.AssignedDragon)
             : Task.FromResult(false);
 

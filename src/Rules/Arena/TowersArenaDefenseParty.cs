@@ -9,7 +9,8 @@ using Infrastructure.Signals;
 namespace Game.Arena;
 
 /// The party that defends the player in the raids arena: the heroes in his tower for the hero class of the day.
-public sealed class TowersArenaDefenseParty(ITowersArenaStatsService stats, StructureManagerDependencies kingdom, IProjectContextSignalBus signals)
+public sealed class TowersArenaDefenseParty(ITowersArenaStatsService stats, StructureManagerDependencies structureDependencies,
+    IProjectContextSignalBus signals)
     : SignalListenerBase, IArenaDefenseParty
 {
     public event Action? OnRefresh;
@@ -23,7 +24,7 @@ public sealed class TowersArenaDefenseParty(ITowersArenaStatsService stats, Stru
     /// The building site of the tower that should defend the player in today's arena battles but isn't built yet, or the castle if that must be upgraded
     /// first. Null if the tower is built.
     public EmpireStructureInstance? BuildingSite
-        => MissingTower is { } tower ? tower.ShouldShowStructureSlot ? tower.Instance : kingdom.empireManager.CastleManager.Instance : null;
+        => MissingTower is { } tower ? tower.ShouldShowStructureSlot ? tower.Instance : structureDependencies.empireManager.CastleManager.Instance : null;
     public IReadOnlyList<ICharacter> Party => Tower is { } tower ? [.. tower.AssignedTeam] : [];
 
     /// The heroes of the tower that defends the player in today's arena battles, by their position in the tower, which can differ from that in other battles.
@@ -31,7 +32,7 @@ public sealed class TowersArenaDefenseParty(ITowersArenaStatsService stats, Stru
     public ICharacter? Dragon => Tower?.AssignedDragon;
     public int PartyPower => PowerCalculationHelper.CalcPartyStrength(Party, Dragon);
 
-    TowerStructureManager? TowerOfToday => stats.ActiveClass is { } today ? kingdom.TowerOf(today) : null;
+    TowerStructureManager? TowerOfToday => stats.ActiveClass is { } today ? structureDependencies.TowerOf(today) : null;
 
     public override void Initialize()
     {

@@ -39,7 +39,7 @@ public sealed class ArtifactOperations(
             artifacts.BatchChanges(() =>
             {
                 if (artifacts.GetEquippedArtifact(character, artifact.artifactType) is { } equipped) artifacts.UnEquipArtifact(character, equipped);
-                if (artifact.IsEquipped) TakeFromWearer(artifact);
+                if (artifact.IsEquipped) UnequipFromOwner(artifact);
                 artifacts.EquipArtifact(character, artifact);
             });
         signals.TryFire(new ArtifactEquippedSignal(artifact));
@@ -51,16 +51,16 @@ public sealed class ArtifactOperations(
         using (saves.BeginTransaction()) artifacts.BatchChanges(() => autoEquip.AutoEquip(character));
     }
 
-    public ArtifactOperationError TakeOff(ArtifactInstanceData artifact)
+    public ArtifactOperationError Unequip(ArtifactInstanceData artifact)
     {
         if (!artifact.IsEquipped) return ArtifactOperationError.NotThere;
         if (artifacts.IsArtifactInventoryFull) return ArtifactOperationError.InventoryFull;
-        TakeFromWearer(artifact);
+        UnequipFromOwner(artifact);
         return ArtifactOperationError.None;
     }
 
     /// Removes all artifacts of a character, even if the storage is full.
-    public void TakeOffAll(ICharacter character)
+    public void UnequipAll(ICharacter character)
     {
         using (saves.BeginTransaction())
             foreach (var serialId in character.EquippedArtifacts.Reverse().ToList())
@@ -144,5 +144,5 @@ public sealed class ArtifactOperations(
         analytics.ReportArtifactUpgrade(artifact, cost);
     }
 
-    void TakeFromWearer(ArtifactInstanceData artifact) => artifacts.UnEquipArtifact(Player.GetCharacterBySerialId(artifact.characterSerialId), artifact);
+    void UnequipFromOwner(ArtifactInstanceData artifact) => artifacts.UnEquipArtifact(Player.GetCharacterBySerialId(artifact.characterSerialId), artifact);
 }

@@ -20,7 +20,7 @@ public sealed partial class PlayerArtifactsManager(
 {
     /// The number of artifacts in the storage. Counted once per player, then updated with each change.
     int unequippedCount;
-    PlayerData? counted;
+    PlayerData? countedPlayer;
     bool isChangingTogether;
 
     public event Action<int>? OnUnequippedArtifactsCountChanged;
@@ -31,7 +31,7 @@ public sealed partial class PlayerArtifactsManager(
     {
         get
         {
-            if (counted != Data) (counted, unequippedCount) = (Data, Data.artifacts.Values.Count(artifact => artifact.characterSerialId == 0));
+            if (countedPlayer != Data) (countedPlayer, unequippedCount) = (Data, Data.artifacts.Values.Count(artifact => artifact.characterSerialId == 0));
             return unequippedCount;
         }
     }

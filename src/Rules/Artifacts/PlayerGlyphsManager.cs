@@ -46,10 +46,10 @@ public sealed class PlayerGlyphsManager(
 
     public bool CanEnchant(ArtifactInstanceData? artifact, ArtifactModifier substat, int glyphRank, out GlyphEnchantError error)
     {
-        error = WhyNot();
+        error = FindError();
         return error == GlyphEnchantError.None;
 
-        GlyphEnchantError WhyNot()
+        GlyphEnchantError FindError()
         {
             if (!IsUnlocked) return GlyphEnchantError.FeatureLocked;
             if (artifact == null || !HasSubstat(artifact, substat)) return GlyphEnchantError.NoMatchingSubstat;

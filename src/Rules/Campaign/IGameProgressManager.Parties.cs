@@ -25,7 +25,7 @@ public partial interface IGameProgressManager
     /// The key under which the party for a land of the campaign is saved. If no party is saved for this land, the key of the nearest earlier land that has
     /// one.
     string GetPartyKeyForLand(int episodeNumber) => Enumerable.Range(1, episodeNumber).Reverse()
-        .Select(land => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(land, SagaDifficulty.Normal))
+        .Select(episode => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(episode, SagaDifficulty.Normal))
         .FirstOrDefault(key => GetAssignmentsForPartyKeyPrefix(key).Count > 0,
             PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(episodeNumber, SagaDifficulty.Normal));
 

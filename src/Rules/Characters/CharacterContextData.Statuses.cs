@@ -181,7 +181,8 @@ public sealed partial class CharacterContextData
         return removed;
     }
 
-    CharacterStatus? PickAny(IEnumerable<CharacterStatus> some) => some.ToArray() is { Length: > 0 } choice ? choice[Random.Next(choice.Length)] : null;
+    CharacterStatus? PickAny(IEnumerable<CharacterStatus> candidates) => candidates.ToArray() is { Length: > 0 } choice
+        ? choice[Random.Next(choice.Length)] : null;
 
     bool Resists(ModifierType resistance) => Random.RandomBool(character.ResistanceModifierChanceValue(resistance));
 

@@ -13,7 +13,7 @@ public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressi
     : IPlayerShardsManager
 {
     static DragonUpgradeCosts Costs => DataLoader.GameEconomyData.dragonUpgradeCosts;
-    static CharactersBaseData Everybody => DataLoader.gamesStaticData.CharactersBaseData;
+    static CharactersBaseData AllCharacters => DataLoader.gamesStaticData.CharactersBaseData;
 
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Shards belong to a player, and there is none yet.");
 
@@ -63,11 +63,11 @@ public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressi
     {
         ids.Clear();
         ids.AddRange(
-            from definition in Everybody.InitializedCharactersBaseDatas
+            from definition in AllCharacters.InitializedCharactersBaseDatas
             where definition.IsShardCharacter
             orderby seasons.CurrentSeason?.AllHeroes.Contains(definition.id) descending, definition.Rarity.RarityIndex() descending
             select definition.id);
     }
 
-    int CostOf(int characterId) => GetShardsCost(Everybody.GetCharacterBaseById(characterId));
+    int CostOf(int characterId) => GetShardsCost(AllCharacters.GetCharacterBaseById(characterId));
 }

@@ -12,20 +12,20 @@ public sealed partial class FirebaseManager
 
     /// The user whose messages are received. Stays the same until the game is restarted, so that a player who only tries another account doesn't get its
     /// messages.
-    string? reader;
+    string? listeningUserId;
 
     public event Action<ArenaMessage>? OnArenaMessageReceived;
 
     public void StartListeningToUpdates()
     {
-        if (startedListening || !IsDBReady || (reader ??= UserId) != UserId) return;
+        if (startedListening || !IsDBReady || (listeningUserId ??= UserId) != UserId) return;
         startedListening = true;
-        Listen(new($"messages/{reader}", "didCollect", EqualTo: "false"), uncollected =>
+        Listen(new($"messages/{listeningUserId}", "didCollect", EqualTo: "false"), uncollected =>
         {
             if (uncollected.Children() is [_, ..] inboxMessages) players.RunWhenLocalPlayerReady(_ => Deliver(inboxMessages));
-        }, denial =>
+        }, error =>
         {
-            LogDatabaseError(denial);
+            LogDatabaseError(error);
             startedListening = false;
         });
     }

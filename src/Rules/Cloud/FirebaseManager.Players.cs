@@ -144,7 +144,7 @@ public sealed partial class FirebaseManager
         try { await InternalDatabaseRef!.Write(path, value); }
         catch (CloudException e) when (e.Code != CloudException.PermissionDenied)
         {
-            await frameScheduler.Delay(TaskTimeoutExtensions.UsualSeconds, unscaled: true);
+            await frameScheduler.Delay(TaskTimeoutExtensions.DefaultSeconds, unscaled: true);
             await SendPlayerPref(path);
             return;
         }

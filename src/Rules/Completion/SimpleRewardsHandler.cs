@@ -16,18 +16,18 @@ public sealed class SimpleRewardsHandler(
     public IReadOnlyList<PlayerReward> HandleRewards(
         IEnumerable<PlayerReward> rewards, string source, TabBarBehavior tabBarBehavior, bool shouldShowCompletionScreen, string? sourceDetails)
     {
-        List<PlayerReward> given;
+        List<PlayerReward> grantedRewards;
         using (saves.BeginTransaction())
         {
             // The rewards may belong to the content and are modified here, so only copies are given.
             var resolved = mutator.MutateRewards(rewards.Select(Copy), allowArtifactsToExceedLimit: true).ToLookup(reward => reward.IsChanceReward);
-            given = [.. resolved[false]];
-            Player.CollectRewards(given, new(source), sourceDetails);
-            foreach (var chest in resolved[true]) given.AddRange(OpenAll(chest, source, sourceDetails));
+            grantedRewards = [.. resolved[false]];
+            Player.CollectRewards(grantedRewards, new(source), sourceDetails);
+            foreach (var chest in resolved[true]) grantedRewards.AddRange(OpenAll(chest, source, sourceDetails));
         }
 
-        if (shouldShowCompletionScreen) ShowRewardsCompletionScreen(given, tabBarBehavior);
-        return given;
+        if (shouldShowCompletionScreen) ShowRewardsCompletionScreen(grantedRewards, tabBarBehavior);
+        return grantedRewards;
     }
 
     public IReadOnlyList<ResolvedContainerReward> HandleChanceRewards(

@@ -54,7 +54,7 @@ public sealed class ExploreMapObject : IDisposable
             => NotifyAll<ExploreOnStageCompletedBehaviour>((waiting, at) => waiting.IsFor(won, at)));
         subscriptionSet.To(() => quests.OnSideQuestComplete += OnQuestComplete, () => quests.OnSideQuestComplete -= OnQuestComplete);
         subscriptionSet.To(() => quests.OnSideQuestProgressed += OnQuestProgressed, () => quests.OnSideQuestProgressed -= OnQuestProgressed);
-        subscriptionSet.To(() => quests.OnSideQuestClaimed += OnQuestMoved, () => quests.OnSideQuestClaimed -= OnQuestMoved);
+        subscriptionSet.To(() => quests.OnSideQuestClaimed += OnQuestChanged, () => quests.OnSideQuestClaimed -= OnQuestChanged);
         foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.NotifyEnabled();
     }
 
@@ -99,10 +99,10 @@ public sealed class ExploreMapObject : IDisposable
         foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.Notify<T>(waiting => isMatch(waiting, one));
     }
 
-    void OnQuestComplete(SideQuest quest, string? subdivisionId, int increment) => OnQuestMoved(quest);
-    void OnQuestProgressed(SideQuest quest, string? subdivisionId, int increment, int count, int target) => OnQuestMoved(quest);
+    void OnQuestComplete(SideQuest quest, string? subdivisionId, int increment) => OnQuestChanged(quest);
+    void OnQuestProgressed(SideQuest quest, string? subdivisionId, int increment, int count, int target) => OnQuestChanged(quest);
 
-    void OnQuestMoved(SideQuest quest)
+    void OnQuestChanged(SideQuest quest)
     {
         if (quest.type != SideQuestType.ExploreTemplate) return;
         foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.NotifyQuestState();

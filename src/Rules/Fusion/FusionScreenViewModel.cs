@@ -21,7 +21,7 @@ public sealed class FusionScreenViewModel(
     const string GAME_SOURCE = "Fusion";
 
     readonly Dictionary<IFusionRequirementConfig, ICharacter> addedCharacters = new(ReferenceEqualityComparer.Instance);
-    readonly SuspendedSacrificeLocks unlocked = new();
+    readonly SuspendedSacrificeLocks suspendedLocks = new();
 
     /// The reason why a suitable hero can't be selected for a fusion. The reasons are checked in this order.
     public enum Hindrance { None, LastHero, Arena, Structure, Training, Locked, NotGrown }
@@ -58,7 +58,7 @@ public sealed class FusionScreenViewModel(
         ReadRecipes();
     }
 
-    public ICharacter? AddedTo(IFusionRequirementConfig requirement) => addedCharacters.GetValueOrDefault(requirement);
+    public ICharacter? GetAddedCharacter(IFusionRequirementConfig requirement) => addedCharacters.GetValueOrDefault(requirement);
     public bool IsAdded(ICharacter hero) => addedCharacters.ContainsValue(hero);
     public bool IsComplete(FusionRecipe recipe) => recipe.State == FusionRecipe.Progress.Open && recipe.Config.Requirements.All(addedCharacters.ContainsKey);
 
@@ -68,10 +68,10 @@ public sealed class FusionScreenViewModel(
     public ICharacter ResultOf(FusionRecipe recipe) => characters.CreateWithBaseInitials(recipe.Config.GetRewardCharacterId(CurrEventConfig!), player: null);
 
     /// The hero that the requirement asks for. Null if it doesn't ask for a specific one.
-    public ICharacter? AskedFor(IFusionRequirementConfig requirement) => heroFusions.CreateRequirementCharacter(requirement);
+    public ICharacter? GetRequiredCharacter(IFusionRequirementConfig requirement) => heroFusions.CreateRequirementCharacter(requirement);
 
     /// The selected hero as he would be with the required rank.
-    public ICharacter? GrownFor(IFusionRequirementConfig requirement, ICharacter hero)
+    public ICharacter? GetRankedUpHero(IFusionRequirementConfig requirement, ICharacter hero)
         => heroFusions.CreateRequirementCharacter(new FusionRequirementConfig(hero.BaseId, requirement.Rank));
 
     public int DisplayLevelFor(IFusionRequirementConfig requirement) => heroFusions.GetRequiredDisplayLevelForRank(requirement.Rank);
@@ -115,12 +115,12 @@ public sealed class FusionScreenViewModel(
 
     /// Removes the lock that protects a hero from being used up in a fusion, until the player leaves the screen. It isn't restored earlier, since the hero
     /// may need upgrades first or be used in another fusion.
-    public void Unlock(ICharacter hero) => unlocked.Unlock(hero);
+    public void Unlock(ICharacter hero) => suspendedLocks.Unlock(hero);
 
     public void Leave()
     {
         addedCharacters.Clear();
-        unlocked.RelockAllExcept([]);
+        suspendedLocks.RelockAllExcept([]);
     }
 
     /// Removes heroes from the recipes of a fusion if the player no longer has them or if they are busy now.
@@ -136,7 +136,7 @@ public sealed class FusionScreenViewModel(
     {
         if (!IsComplete(recipe) || !HasEnoughGoldFor(recipe) || CurrEventConfig is not { } config) return null;
         RemoveUnavailable();
-        ICharacter[] consumed = [.. recipe.Config.Requirements.Select(AddedTo).OfType<ICharacter>()];
+        ICharacter[] consumed = [.. recipe.Config.Requirements.Select(GetAddedCharacter).OfType<ICharacter>()];
         if (consumed.Length < recipe.Config.Requirements.Count || consumed.Length >= Player.AllCharacters.Count)
         {
             foreach (var requirement in recipe.Config.Requirements) addedCharacters.Remove(requirement);
@@ -145,14 +145,14 @@ public sealed class FusionScreenViewModel(
         }
 
         var (result, reward) = (ResultOf(recipe), recipe.Config.GetReward(config));
-        SummonedReward given;
+        SummonedReward grantedReward;
         using (saves.BeginTransaction())
         {
             if (!Player.SpendGold(GoldCostOf(recipe), GAME_SOURCE)) return null;
             foreach (var hero in consumed) Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true);
             ReportSacrifices(result, consumed);
 
-            given = Give(reward, result, $"{config.PrimaryCharacterId}");
+            grantedReward = Give(reward, result, $"{config.PrimaryCharacterId}");
             if (recipe.IsPrimary) CurrEvent.timesCompleted++;
             else CurrEvent.timesSubFusionsCompleted++;
             Player.data.FusedAmountPerCharacterId[result.BaseId] = Player.data.FusedAmountPerCharacterId.GetValueOrDefault(result.BaseId) + 1;
@@ -161,7 +161,7 @@ public sealed class FusionScreenViewModel(
         }
         ReadRecipes();
         if (recipe.IsPrimary && !config.IsUnlimited) OnCloseRequired?.Invoke();
-        return new([given]);
+        return new([grantedReward]);
     }
 
     void ReportSacrifices(ICharacter result, IReadOnlyList<ICharacter> consumed)

@@ -24,7 +24,7 @@ using static GetMoreSourceType;                               // inside the name
 public sealed class GetMoreViewModelFactory(
     ILocalPlayerProvider players, IPlayerShardsManager shards, IPlayerArtifactsManager artifacts,
     IArtifactDataProvider sets, IProgressiveRewardsManager containers,
-    IDragonFoodTextValueProvider food, IDragonSkillCurrencyTextValueProvider teeth, IStickerAlbumManager albums)
+    IDragonFoodTextValueProvider food, IDragonSkillCurrencyTextValueProvider dragonSkillCurrency, IStickerAlbumManager albums)
 {
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Only a player can wish for more.");
 
@@ -107,7 +107,7 @@ public sealed class GetMoreViewModelFactory(
         GetMoreType.GuildCurrency => Item(type, "GetMore.GuildCoinsTitle".Translate(), "GetMore.GuildCoinsDescription".Translate(),
             PurchaseableItemTypes.GuildShopCurrency, ITEM_ID_GUILD_SHOP_CURRENCY, [GuildBoss, GuildActivities, GuildShopInbox]),
         GetMoreType.DragonFood => Food(food.GetFoodColor()),
-        GetMoreType.DragonTooth => Tooth(teeth.GetRarity()),
+        GetMoreType.DragonTooth => Tooth(dragonSkillCurrency.GetRarity()),
 
         GetMoreType.Glyphs => new(type, "GetMore.GlyphsTitle".Translate(), "GetMore.GlyphsDescription".Translate(),
             [TowersArena, Passes, ShopOffer, Shop, LiveEvent, ArenaChests, SeasonalMiniEvents, ArenaBarrels, Rovuvode])
@@ -127,7 +127,7 @@ public sealed class GetMoreViewModelFactory(
         GetMoreType.ArtifactType when subject is ArtifactType of => new(
             type, GameConsts.GetMore.ARTIFACTS_BY_TYPE_TITLE(of), GameConsts.GetMore.ARTIFACTS_BY_TYPE_DESCRIPTION(of), [Campaign, Forge])
         {
-            MainSprite = IconNameConverter.Word(of),
+            MainSprite = IconNameConverter.FromEnum(of),
             AmountOwned = Count(own => own.artifactType == of),
         },
         GetMoreType.SpecificArtifact when subject is (int id, ArtifactType of) && sets.GetSetData(id) is { } set => new(
@@ -158,12 +158,12 @@ public sealed class GetMoreViewModelFactory(
         _ => null,
     };
 
-    GetMoreGenericViewModel Item(GetMoreType type, string title, string description, PurchaseableItemTypes kind,
+    GetMoreGenericViewModel Item(GetMoreType type, string title, string description, PurchaseableItemTypes itemType,
         int id, IReadOnlyList<GetMoreSourceType> sources) => new(type, title, description, sources)
         {
-            AsReward = new(RewardType.item, 1, id, kind),
-            AmountOwned = Player.itemAmount(kind, id),
-            IsMatchingReward = reward => reward.IsItemOf(kind) && reward.itemId == id,
+            AsReward = new(RewardType.item, 1, id, itemType),
+            AmountOwned = Player.itemAmount(itemType, id),
+            IsMatchingReward = reward => reward.IsItemOf(itemType) && reward.itemId == id,
         };
 
     GetMoreGenericViewModel Material(GetMoreType type, int id)
@@ -264,7 +264,8 @@ public sealed class GetMoreViewModelFactory(
     {
         var set = faction is { } own && sets.GetAccessorySetIdForCharacterFaction(own) is >= 0 and var id ? (int?)id : null;
         return new(GetMoreType.Accessories, "GetMore.AccessoriesTitle".Translate(),
-            GameConsts.GetMore.ACCESSORIES_DESCRIPTION("GetMore.AccessoriesTitle".Translate() + (faction is { } people ? $" ({people.Translate()})" : "")),
+            GameConsts.GetMore.ACCESSORIES_DESCRIPTION("GetMore.AccessoriesTitle".Translate()
+                + (faction is { } requestedFaction ? $" ({requestedFaction.Translate()})" : "")),
             [LiveEvent, ShopOffer, Shop, GuildShopItem, Rovuvode])
         {
             MainSprite = faction is { } of ? new CharacterFactionInfo(of).sprite : "amulet",

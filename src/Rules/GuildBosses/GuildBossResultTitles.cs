@@ -14,7 +14,7 @@ namespace Game.GuildBosses;
 /// The titles of battles against guild bosses. They never mention a defeat, since only the damage matters.
 sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitleFactory
 {
-    public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
+    public bool Supports(IBattleStageData stage) => stage is GuildBossStageData;
 
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
         new("Guilds.Results".Translate(), CompletionScreenTitleBannerState.Guild)

@@ -30,17 +30,17 @@ public sealed partial class LiveEventsManager
         var track = rewardTrack == FreeTier ? FreeTier : PremiumTier;
         if (track == PremiumTier && !liveEvent.IsPaidTierActivated || progress.GetStatus(tierIndex, track) != LiveEventTierStatus.Completed) return null;
 
-        var given = GetRewardsForTrack(rewards, track, progress);
-        mutator.MutateRewardsInPlace(given, allowArtifactsToExceedLimit: true);
+        var grantedRewards = GetRewardsForTrack(rewards, track, progress);
+        mutator.MutateRewardsInPlace(grantedRewards, allowArtifactsToExceedLimit: true);
         using (saves.BeginTransaction())
         {
-            players.LocalPlayer!.CollectRewards(given, new($"{liveEvent.Type}"));
+            players.LocalPlayer!.CollectRewards(grantedRewards, new($"{liveEvent.Type}"));
             progress.Claim(tierIndex, track);
         }
         analytics.ReportCollectEventReward(
             id, liveEvent.MissionType, tierIndex + 1, tiers.Count, tiers.Count == tierIndex + 1, liveEvent.HoursLeft, liveEvent.Type, liveEvent.GroupId, track);
         OnRewardsClaimed?.Invoke(new(liveEvent, tierIndex, track));
-        return given;
+        return grantedRewards;
 
         IReadOnlyList<PlayerReward>? Refuse(string reason)
         {

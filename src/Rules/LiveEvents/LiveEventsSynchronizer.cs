@@ -92,14 +92,14 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
     void Reopen(LiveEventData data, LiveEventProgress progress)
     {
         progress.IsGuildFinalized = false;
-        string?[] lastLetters =
+        string?[] messageKeys =
         [
             $"{LiveEventsManager.LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}",
             $"{GuildEventsManager.GUILD_TIERS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}",
             DeckRefundKey(data),
         ];
         foreach (var message in localPlayerProvider.LocalPlayer?.data.msgCache ?? [])
-            if (lastLetters.Contains(message.key)) message.key += $".{message.time}";
+            if (messageKeys.Contains(message.key)) message.key += $".{message.time}";
     }
 
     void PurgeOldEvents(List<LiveEventData> persisted, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)

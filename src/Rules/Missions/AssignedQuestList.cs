@@ -94,7 +94,7 @@ public sealed class AssignedQuestList(SideQuestType type, QuestListDependencies 
         foreach (var ((data, mission), progress) in made.Zip(Record.QuestsProgress))
         {
             progress.level = Math.Clamp(progress.level, 0, Math.Max(0, mission.Goals.Count - 1));
-            GoTo(progress.level, data, mission);
+            SetGoal(progress.level, data, mission);
             if (progress.status == QuestStatus.Claimed || mission.Goals.Count == 0) continue;
             progress.goal = mission.Goals[progress.level].target;
             if (Services.Counters.GetActionCount(mission.missionType, Type, mission.SubdivisionId) < progress.goal) continue;
@@ -112,7 +112,7 @@ public sealed class AssignedQuestList(SideQuestType type, QuestListDependencies 
         quest.AdvanceGoal();
         if (mission is null) return;
 
-        GoTo(quest.level, quest.data, mission);
+        SetGoal(quest.level, quest.data, mission);
         if (mission is IQueryMission)
         {
             UpdateQueryMission(quest);
@@ -129,7 +129,7 @@ public sealed class AssignedQuestList(SideQuestType type, QuestListDependencies 
         RefreshSideQuest(quest);
     }
 
-    static void GoTo(int goalIndex, SideQuestData data, Mission mission)
+    static void SetGoal(int goalIndex, SideQuestData data, Mission mission)
     {
         mission.CurrentGoalIndex = goalIndex;
         data.subdivisionId = mission.SubdivisionId;

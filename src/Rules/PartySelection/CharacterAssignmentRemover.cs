@@ -39,8 +39,8 @@ public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
         if (character.IsDragon) Player.data.DragonAssignmentPerKey.Remove(key);
         else if (Player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Find(party => party.Key == key) is { } party)
         {
-            var others = party.Assignments.Where(place => place.serialId != character.SerialId).OrderBy(place => place.position);
-            party.Assignments = [.. others.Select((place, position) => place with { position = position })];
+            var others = party.Assignments.Where(assignment => assignment.serialId != character.SerialId).OrderBy(assignment => assignment.position);
+            party.Assignments = [.. others.Select((assignment, position) => assignment with { position = position })];
         }
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class PartyDraft
 
     /// True if the hero may take part, but the party couldn't fulfil its rules with him, for example because the free places are needed for heroes of a
     /// certain class.
-    public bool IsOfNoUse(ICharacter character) => !character.IsDragon && Rules.HaveNoUseFor(character, Heroes, places.Length);
+    public bool WouldBreakRules(ICharacter character) => !character.IsDragon && Rules.CannotBeMetWith(character, Heroes, places.Length);
 
     /// True if the character must first leave a building or the arena's defense party before he can join this party.
     public bool IsAssignedElsewhere(ICharacter character) => character.IsLocked(PartyKey);

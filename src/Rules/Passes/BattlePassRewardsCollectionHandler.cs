@@ -21,8 +21,8 @@ public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider pass
         var isFinal = level > BattlePassLevelDefinition.LastOrdinaryNumber;
         foreach (var one in isFinal ? pass.SupportedRewardTypes : [track]) taking.Add(level, record, one, Math.Min(1, record.GetRemainingCollections(one)));
         var flies = !isShown && !isFinal && reward is { IsChanceReward: false, IsAnvilReward: false };
-        var given = Give(pass, taking, shouldShow: !flies);
-        return flies ? given : [];
+        var grantedRewards = Give(pass, taking, shouldShow: !flies);
+        return flies ? grantedRewards : [];
     }
 
     public void CollectAllEligibleRewards(PassType passType) => CollectRewardsOfTiers(passType, passes.GetManager(passType).SubscriptionState.ToRewardTypes());

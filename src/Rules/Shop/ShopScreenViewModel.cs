@@ -28,7 +28,8 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
     public bool IsItemForLink(ShopItemSingleViewModel item, ShopScreenState state) =>
         (state.shopItemToFocus ?? ItemThatGives(state.rewardToFocus)) is { } wanted && wanted.Config.uniqueId == item.Purchasable.UniqueId;
 
-    ShopItemInstanceData? ItemThatGives(RewardType? reward) => reward == null ? null : locator.GetShopItemMatchingReward(given => given.rewardType == reward);
+    ShopItemInstanceData? ItemThatGives(RewardType? reward) => reward == null ? null
+        : locator.GetShopItemMatchingReward(grantedReward => grantedReward.rewardType == reward);
 
     int FindOffer(IBaseOfferPanelViewModel offer)
     {

@@ -61,7 +61,7 @@ public static class GameContentLoader
     static GameStaticDataContainer Read(string folder, Type[] tables, bool isChecked, out IReadOnlyList<string> mistakes)
     {
         var checks = isChecked ? null : new ContentValidatorRunner(types, skipped: [.. tableTypes.Except(tables)]);
-        var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" }, OnValue = checks == null ? null : checks.Note };
+        var reader = new ContentReader(folder) { SkippedMembers = new HashSet<string> { "look" }, OnValue = checks == null ? null : checks.Note };
         var content = new GameStaticDataContainer { Tables = TableSet.Read(reader, tables) };
 
         List<string> found = [.. reader.Mistakes];

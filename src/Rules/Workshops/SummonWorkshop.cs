@@ -47,8 +47,8 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
         var summoned = await summons.PerformSummons(default, summon, 1, 0,
             results => Results[level] = new()
             {
-                reward = Beginner(results[0].reward),
-                extraReward = results[0].extraReward is { } extra ? Beginner(extra) : null
+                reward = SetInitialLevel(results[0].reward),
+                extraReward = results[0].extraReward is { } extra ? SetInitialLevel(extra) : null
             });
         return summoned is [_, ..];
     }
@@ -60,15 +60,15 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
         ? new($"{ToastText.Key}.Title".Translate(), $"{ToastText.Key}.Body".Translate((ToastText.Name, config.DisplayName)), ToastText.Icon)
         : null;
 
-    protected IReadOnlyList<PlayerReward> GiveAs(IReadOnlyList<PlayerReward> result, string? details)
+    protected IReadOnlyList<PlayerReward> GiveRewards(IReadOnlyList<PlayerReward> result, string? details)
     {
-        var given = Services.Rewards.HandleRewards(result, Texts.Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false, details);
-        SafeInvoker.Run(() => Services.Signals.TryFire(new SummonPerformedSignal(given)));
-        return given;
+        var grantedRewards = Services.Rewards.HandleRewards(result, Texts.Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false, details);
+        SafeInvoker.Run(() => Services.Signals.TryFire(new SummonPerformedSignal(grantedRewards)));
+        return grantedRewards;
     }
 
     /// Sets the initial rank and level of a summoned hero.
-    PlayerReward Beginner(PlayerReward summoned)
+    PlayerReward SetInitialLevel(PlayerReward summoned)
     {
         var reward = summoned.GetCopy();
         if (reward.rewardType == RewardType.hero && characters.CreateWithBaseInitials(reward.itemId, player: null) is { } beginner)

@@ -62,11 +62,11 @@ public abstract partial class Workshop(WorkshopDependencies services, EmpireStru
 
     /// The duration of a workshop's job of this level, in seconds. With a TimeModifier of 0.5, the building is 1.5 times as fast.
     public int SecondsFor(int level) => (int)MathF.Ceiling(CostsOf(level).SecondsCost / (1 + (Building.CurrentLevelDefinition?.TimeModifier ?? 0)));
-    public int AtOnceCost(int level) => GameConsts.Empire.GetDiamondCostForSeconds(SecondsFor(level));
+    public int GetInstantCost(int level) => GameConsts.Empire.GetDiamondCostForSeconds(SecondsFor(level));
     public IReadOnlyList<RequirementsViewData> Requirements(int level) => [.. Player.GoodsFor(CostsOf(level))];
 
     /// The building level that the workshop needs for jobs of this level.
-    public int HouseLevelFor(int level) =>
+    public int GetRequiredBuildingLevel(int level) =>
         Building.Instance.LevelDefinitions.OfType<WorkshopLevelDefinition>()
             .FirstOrDefault(step => step.MaxJobLevelUnlocked >= level)?.Level ?? Building.MaxLevel;
 

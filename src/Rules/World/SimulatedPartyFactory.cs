@@ -96,10 +96,10 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
     /// the party allow no dragon.
     ICharacter? DragonAfter(int days, int seed, PartyRules rules)
     {
-        var grown = simulatedPlayers.After(days);
-        var level = Math.Clamp(grown.Level * 3 / 4, 1, CharacterGrowthTables.HIGHEST_DRAGON_LEVEL);
+        var growthRow = simulatedPlayers.GetGrowthAfter(days);
+        var level = Math.Clamp(growthRow.Level * 3 / 4, 1, CharacterGrowthTables.HIGHEST_DRAGON_LEVEL);
         return Dragons.OrderBy(dragon => unchecked((dragon.id ^ seed) * 1_000_003 & int.MaxValue))
-            .Take(grown.Dragons).OrderByDescending(dragon => dragon.Rarity, ObjectRarityExtension.COMPARER)
+            .Take(growthRow.Dragons).OrderByDescending(dragon => dragon.Rarity, ObjectRarityExtension.COMPARER)
             .Select(dragon => characters.CreateCharacter(dragon.id, level, player: null,
                 CharacterGrowthTables.DragonRankForLevel(level), ascensionLevel: 0, shouldCacheStats: false))
             .FirstOrDefault(rules.Admits);

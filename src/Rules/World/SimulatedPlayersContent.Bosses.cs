@@ -22,7 +22,7 @@ partial class SimulatedPlayersContent
     public string BossStage(int bossType, int? league) => GuildBossStageFactory.IdOf((GuildBossType)bossType, (FactionGroup?)league);
 
     public int BossDamage(int partyPower, int bossType, int difficulty)
-        => Boss(bossType, difficulty)?.partyDamage.Of(IsRuled(bossType, difficulty) ? (int)(RuledPower * partyPower) : partyPower) ?? 0;
+        => Boss(bossType, difficulty)?.partyDamage.GetDamage(IsRuled(bossType, difficulty) ? (int)(RuledPower * partyPower) : partyPower) ?? 0;
 
     public int BossChest(int damage, int bossType, int difficulty) => Boss(bossType, difficulty)?.GetRewardForDamage(damage)?.var1 ?? 0;
 

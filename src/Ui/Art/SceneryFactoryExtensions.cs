@@ -60,7 +60,7 @@ public static class SceneryFactoryExtensions
         public Task PrepareActors(IEnumerable<string> names, float height)
         {
             var density = Art.Actor.DensityAt(parent.Object, height);
-            var missing = names.Where(name => PrerenderedFigure.IfReady(name, density) is null && Cast.Has(name));
+            var missing = names.Where(name => PrerenderedFigure.FindReady(name, density) is null && Cast.Has(name));
             return Task.WhenAll(missing.Select(name => Task.Run(() => PrerenderedFigure.Of(name, density))));
         }
 

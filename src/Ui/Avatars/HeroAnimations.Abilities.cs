@@ -38,8 +38,8 @@ partial class HeroAnimations
         return Play(async token =>
         {
             await WindUp(targets, look, shouldPlayFullscreenVfx, token);
-            if (targets.Length > 0 && VfxLibrary.FindProjectile(look.ProjectileTemplateRef) is { } shot)
-                await FireProjectile(shot, targets, look, onProjectileHit, token);
+            if (targets.Length > 0 && VfxLibrary.FindProjectile(look.ProjectileTemplateRef) is { } projectile)
+                await FireProjectile(projectile, targets, look, onProjectileHit, token);
             else await PlayVfxOnTargets(targets, look, onProjectileHit, token);
         }, cancellationToken);
     }

@@ -20,7 +20,7 @@ public sealed class CompletionRewardsProxyOverlayView : Component
     public required SceneObject homeTab { get; init; }
 
     /// True while received rewards are still flying to their counters in the top panel, or the counters are still counting up.
-    public bool AreUnderWay => Object.Children.Count > 0 || topPanel is { IsCounting: true };
+    public bool IsAnimating => Object.Children.Count > 0 || topPanel is { IsCounting: true };
 
     /// Starts the animations of received rewards. Those that are already running continue, since several rewards can be claimed in quick succession.
     public void CopyAndPlaceFrom(IReadOnlyList<RewardSnapshot> snapshots)

@@ -9,7 +9,7 @@ namespace Game.GetMore;
 /// A control for selecting an amount, with buttons for less, more and the maximum. The amount can also be typed or changed with the mouse wheel.
 public sealed class AmountPicker : Component, IDragHandler
 {
-    const int MostDigits = 7;
+    const int MaxDigits = 7;
 
     public AmountPickerViewModel ViewModel { get; } = new();
 
@@ -25,7 +25,7 @@ public sealed class AmountPicker : Component, IDragHandler
         var picker = row.Object.Add(new AmountPicker
         {
             minusButton = Step("Less", "–"),
-            amountText = row.WritingField("", MostDigits).Center(150, 60),
+            amountText = row.WritingField("", MaxDigits).Center(150, 60),
             plusButton = Step("More", "+"),
             maxButton = row.ActionButton("General.Max", Palette.Blue, textSize: 25).Center(116, 64),
         });

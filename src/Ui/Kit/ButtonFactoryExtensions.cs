@@ -112,7 +112,7 @@ public static class ButtonFactoryExtensions
             ActionButton button = null!;
             var face = parent.Paint(name, () => button.Face);
             var content = face.Child("Content").Fill().Move(y: Lift);
-            var row = content.Child("Words").Add(new Row { Spacing = textSize * .24f, Fits = true }).Center(0, 1).Shrinks(margin: 12, marginShare: .07f);
+            var row = content.Child("Words").Add(new Row { Spacing = textSize * .24f, FitsContent = true }).Center(0, 1).Shrinks(margin: 12, marginShare: .07f);
             button = new(new(rgbColor, roundness, IsPressed: false))
             {
                 Content = content,

@@ -65,7 +65,7 @@ public static class ChoiceControlFactoryExtensions
             var pictures = tabs.Select((_, index) => new CastleWallTabBarPicture(tabs.Length, index)).ToArray();
             var footer = parent.Child("TabWall").DockBottom(Surfaces.CastleWallTabBarPicture.Height);
             footer.Paint("Wall", () => pictures[tabBar.Chosen]).Fill().FromEdgeToEdge();
-            footer.Child("Stones").Add(new TouchArea()).Solid().HeightShare(0, Surfaces.CastleWallTabBarPicture.WallShare).FromEdgeToEdge();
+            footer.Child("Stones").Add(new TouchArea()).BlockTouches().HeightShare(0, Surfaces.CastleWallTabBarPicture.WallShare).FromEdgeToEdge();
             for (var i = 0; i < tabs.Length; i++) footer.AddCastleTab(tabBar, i, tabs[i].Icon, tabs[i].Name, of: tabs.Length);
             return footer.Add(tabBar);
         }

@@ -17,8 +17,8 @@ public static class HeadingFactoryExtensions
         {
             var title = parent.Child("BigTitle");
             var (colors, words, textStyle) = (color ?? TitleGradient.Gold, text.TranslateIfKey(), TextStyles.Title(size));
-            var ink = textStyle with { OutlineWidth = size * .11f };
-            title.Child("Ink").Add(new ArchedLabel { Style = ink, Text = words, Arch = arch, IsAtStart = isAtStart }).Fill();
+            var outlinedStyle = textStyle with { OutlineWidth = size * .11f };
+            title.Child("Ink").Add(new ArchedLabel { Style = outlinedStyle, Text = words, Arch = arch, IsAtStart = isAtStart }).Fill();
             title.Child("Face").Add(new ArchedLabel
             {
                 Style = textStyle with { Outline = colors.Edge, OutlineWidth = size * .03f, Drop = size * .035f },
@@ -53,7 +53,7 @@ public static class HeadingFactoryExtensions
 
         public (SpriteGraphic Sheet, Tabs Tabs) Sheet(float tabWidth, params string[] tabs)
         {
-            var sheet = parent.Frame().Solid();
+            var sheet = parent.Frame().BlockTouches();
             return (sheet, sheet.SheetTabs(tabWidth, tabs));
         }
 
@@ -68,14 +68,14 @@ public static class HeadingFactoryExtensions
         {
             const float gap = 5;
             var tabs = new Tabs();
-            var tongues = parent.Child("SheetTabs").TopLeft(names.Length * (width + gap), 60, x: 36, y: -60);
+            var tabContainer = parent.Child("SheetTabs").TopLeft(names.Length * (width + gap), 60, x: 36, y: -60);
             var x = 0f;
             foreach (var (index, own) in ChoiceControlFactoryExtensions.TabWidths(width, names, textSize: 27).Index())
             {
-                tongues.AddSheetTab(tabs, index, names[index], own, x);
+                tabContainer.AddSheetTab(tabs, index, names[index], own, x);
                 x += own + gap;
             }
-            return tongues.Add(tabs);
+            return tabContainer.Add(tabs);
         }
 
         void AddSheetTab(Tabs tabs, int index, string name, float width, float x)

@@ -11,7 +11,7 @@ namespace Game.Kit;
 /// Creates text fields, sliders and similar controls.
 public static class InputControlFactoryExtensions
 {
-    const float OptionHeight = 52, MostOptions = 6.5f, HugeSize = 2000;
+    const float OptionHeight = 52, MaxOptions = 6.5f, HugeSize = 2000;
 
     extension(ISceneElement parent)
     {
@@ -59,7 +59,8 @@ public static class InputControlFactoryExtensions
             var button = parent.MenuButton(options[0]);
             var list = button.Child("List").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
             list.Child("Around").Add(new TouchArea()).Fill(-HugeSize).Touchable().Clicked += () => list.SetActive(false);
-            var panel = list.Paint(new TooltipBackground(Point: .5f)).Solid().Below(230, Math.Min(options.Length, MostOptions) * OptionHeight + 20, gap: 14);
+            var panel = list.Paint(new TooltipBackground(Point: .5f)).BlockTouches()
+                .Below(230, Math.Min(options.Length, MaxOptions) * OptionHeight + 20, gap: 14);
             var rows = panel.Viewport().Fill(inset: 10).Child("Options").Top(0, options.Length * OptionHeight).Scrolls();
             var choice = new DropDown
             {
@@ -93,7 +94,7 @@ public static class InputControlFactoryExtensions
             return area.Object.Add(new Slider
             {
                 Bar = area.ProgressBar(BarColor.Prize, value).Fill(sides: 0, ends: 12),
-                Knob = area.Paint(new SwitchKnob()).Center(50, 50).Solid(),     // at both ends, the knob protrudes from the switch
+                Knob = area.Paint(new SwitchKnob()).Center(50, 50).BlockTouches(),     // at both ends, the knob protrudes from the switch
                 Value = value,
             });
         }

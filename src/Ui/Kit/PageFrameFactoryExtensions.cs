@@ -23,7 +23,7 @@ public static class PageFrameFactoryExtensions
         /// Adds the background of a page, its title and the back button, which is returned.
         public Button Page(string title)
         {
-            parent.Paint(new PageBackground()).Solid().FillWindow();
+            parent.Paint(new PageBackground()).BlockTouches().FillWindow();
             parent.PageTitle(title);
             return parent.BackButton();
         }
@@ -33,7 +33,7 @@ public static class PageFrameFactoryExtensions
         public VerticalSplitLayout PageBesideHost(LandscapePicture land, string? host = null)
         {
             var (scene, page) = (parent.Child("Scene").Hidden(), parent.Child("Page"));
-            scene.Paint(land).Solid().Fill().FromEdgeToEdge();
+            scene.Paint(land).BlockTouches().Fill().FromEdgeToEdge();
             scene.Paint(new PlainBackground(RgbColor.Ink)).FullHeight(2 * PageEdge).AtWindowEdge(isRight: true);
             if (host is not null) scene.Host(host);
             var parts =
@@ -53,7 +53,7 @@ public static class PageFrameFactoryExtensions
         public void Host(string name) => parent.Child("Host").Bottom(0, 0, y: HostFoot).Actor(name, HostHeight);
 
         /// A dark background that continues a landscape, behind the panel below it. Visible beside the panel in wide windows.
-        public void BackgroundBelowScene() => parent.Paint(new PlainBackground(ListBottomFade.Dark)).Solid().FillWindow();
+        public void BackgroundBelowScene() => parent.Paint(new PlainBackground(ListBottomFade.Dark)).BlockTouches().FillWindow();
 
         /// The title beside the back button. Toasts don't cover it.
         public Label PageTitle(string title)
@@ -69,13 +69,13 @@ public static class PageFrameFactoryExtensions
         /// A dialog with a title at its upper edge. Clicks beside its buttons don't reach the objects behind it.
         public SpriteGraphic Dialog(string title, float width, float height)
         {
-            var dialog = parent.Frame().Solid().Center(width, height);
+            var dialog = parent.Frame().BlockTouches().Center(width, height);
             dialog.Ribbon(title, textSize: 47).Top(width * .85f, 115, y: -48);
             return dialog.Pops();
         }
 
         /// Darkens and blurs everything behind it, and blocks its clicks.
-        public BlurredBackground BlurBehind() => parent.Child("Veil").Add(new BlurredBackground { Shade = shade }).Solid().FillWindow().AwaitsPop();
+        public BlurredBackground BlurBehind() => parent.Child("Veil").Add(new BlurredBackground { Shade = shade }).BlockTouches().FillWindow().AwaitsPop();
 
         public SpriteGraphic Frame() => parent.Paint(new DialogFrame());
 
@@ -84,7 +84,7 @@ public static class PageFrameFactoryExtensions
 
         public SpriteGraphic Ribbon(string title, float textSize, RgbColor cloth)
         {
-            var ribbon = parent.Paint(new TitleRibbon(cloth)).Solid();
+            var ribbon = parent.Paint(new TitleRibbon(cloth)).BlockTouches();
             var letters = new ArchedLabel { Style = TextStyles.OnRibbon(textSize), Text = title.TranslateIfKey(), Arch = 7, GradientColors = titleShades };
             ribbon.Child("Title").Add(letters).Fill(sides: 84, ends: 0).Move(y: 8);
             return ribbon;

@@ -14,10 +14,10 @@ public static class StatusWidgetFactoryExtensions
         /// An icon with a short text on a dark background. Its height is 44, its width depends on the text.
         public SpriteGraphic Chip(string icon, string text) => parent.Chip(icon, text, out _, out _);
 
-        public SpriteGraphic Chip(string icon, string text, out SpriteGraphic sign, out Label label)
+        public SpriteGraphic Chip(string icon, string text, out SpriteGraphic iconGraphic, out Label label)
         {
             var chip = parent.Paint(new ChipBackground());
-            sign = chip.Icon(icon, 35).Left(35, 35, x: 6);
+            iconGraphic = chip.Icon(icon, 35).Left(35, 35, x: 6);
             label = chip.Text(text, TextStyles.Bright(23)).Aligned(Align.Start).Fill().Move(x: 46);
             return chip.Center(label.Preferred.X + 64, 44);
         }

@@ -188,7 +188,7 @@ public sealed class RewardCellVisuals
     public void Sparkle(RgbaColor? color)
     {
         Use(ref sparkles, () => Body.Child("Sparkles").Add(
-            new Emitter(sparks) { Picture = new IconPicture("star"), PictureSize = new(Size * .25f), IsUnscaled = true, PlaysAtOnce = false }));
+            new Emitter(sparks) { Picture = new IconPicture("star"), PictureSize = new(Size * .25f), IsUnscaled = true, PlaysOnEnable = false }));
         sparkles.Tint = color is { } tone ? tone.ToRgbColor().Light(.7) : SKColors.White;
         sparkles.Play();
     }

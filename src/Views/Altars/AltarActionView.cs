@@ -29,7 +29,7 @@ public sealed class AltarActionView : Component, IDismissibleOverlay
     public static AltarActionView Build(ISceneElement sheet, float pickerTop)
     {
         var row = sheet.Row(spacing: 12).Bottom(640, 100, y: 30);
-        var panel = sheet.DarkPanel().Solid().Top(646, 80, y: pickerTop - 6).Hidden();
+        var panel = sheet.DarkPanel().BlockTouches().Top(646, 80, y: pickerTop - 6).Hidden();
         panel.Text("General.Level", TextStyles.Bright(25)).AutoSize(16).Left(124, 60, x: 12);
         var view = row.Object.Add(new AltarActionView
         {

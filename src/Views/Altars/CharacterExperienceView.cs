@@ -17,7 +17,7 @@ namespace Game.Altars;
 public sealed class CharacterExperienceView : Component
 {
     /// The maximum number of a character's new levels that are animated one by one.
-    const int MostSteps = 6;
+    const int MaxSteps = 6;
 
     GenericAnimatedSliderViewModel? bar;
     (ICharacter? Target, int Level, int Xp) start;
@@ -65,7 +65,7 @@ public sealed class CharacterExperienceView : Component
     {
         var direction = Math.Sign(to.additionalLevels - from.additionalLevels);
         var levels = Enumerable.Range(0, Math.Abs(to.additionalLevels - from.additionalLevels) + 1).Select(step => from.additionalLevels + step * direction);
-        return [.. levels.TakeLast(MostSteps).Select(level => new StateChange(
+        return [.. levels.TakeLast(MaxSteps).Select(level => new StateChange(
             CreateState(target, level, level == from.additionalLevels ? from.additionalXpGainedInLevel : direction > 0 ? 0 : int.MaxValue),
             CreateState(target, level, level == to.additionalLevels ? to.additionalXpGainedInLevel : direction > 0 ? int.MaxValue : 0),
             shouldUseFastAnimationSpeed: level != to.additionalLevels))];

@@ -58,8 +58,8 @@ static class ArenaContainerExtensions
     /// Installs the services of an arena's screen. TMode contains the arena's rules, and TDefense manages the party that defends the player there.
     public static void InstallArena<TMode, TDefense>(this Container services) where TMode : ArenaRules where TDefense : class, IArenaDefenseParty
     {
-        services.BindMethod<ArenaRules>(scene => scene.Get<TMode>());
-        services.BindMethod<IArenaDefenseParty>(scene => scene.Get<TDefense>());
+        services.BindMethod<ArenaRules>(sceneContainer => sceneContainer.Get<TMode>());
+        services.BindMethod<IArenaDefenseParty>(sceneContainer => sceneContainer.Get<TDefense>());
         services.Bind<ArenaOpponentsService>();
         services.Bind<ArenaAttack>();
         services.Bind<DefensePartyEditor>();
@@ -77,7 +77,7 @@ sealed class ArenaBattleStartRules(MainArenaRules arena, TowersArenaRules raids,
 {
     public bool NeedsConnection => true;
 
-    public bool Fits(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
+    public bool Supports(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
 
     /// True if the battle can still begin. False if the arena's weekly cycle has ended while the player was choosing his party.
     public bool IsStillAvailable(BattleInfo battle)

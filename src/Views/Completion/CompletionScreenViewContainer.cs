@@ -63,7 +63,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
     {
         base.OnCreate();
         foreach (var view in (CompletionView[])[stageCompletionView, collectRewardsView, collectChestRewardView, playerLevelUpView])
-            view.OnClosed += ViewClosed;
+            view.OnClosed += OnViewClosed;
         Listen<BattleStartingSignal>(CloseResults);
         Listen<RequestOpenStagePopupInfoSignal>(CloseResults);
         Listen<RequestMapFocusOnEpisode>(CloseResults);
@@ -109,7 +109,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
 
         var root = new SceneObject(source.GetType().Name).Fill().Hidden();
         view = otherViews[source] = source.Build(root);
-        view.OnClosed += ViewClosed;
+        view.OnClosed += OnViewClosed;
         Object.Add(root);
         return view;
     }
@@ -120,7 +120,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         shown = null;
     }
 
-    void ViewClosed()
+    void OnViewClosed()
     {
         if (shown is null) return;
 

@@ -40,7 +40,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
         {
             var day = index * DailyCalendarData.ITEMS_PER_ROW + place;
             tile.Show(day < shown!.TilesCount ? calendars.QueryTile(shown, day) : null);
-            tile.SetClickAction(tile is { Object.ActiveSelf: true, State: RewardTierState.Current } ? () => Take(tile) : null);
+            tile.SetClickAction(tile is { Object.ActiveSelf: true, State: RewardTierState.Current } ? () => Collect(tile) : null);
         }
     }
 
@@ -94,7 +94,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
             list.ScrollToItem(row - 1);
     }
 
-    void Take(DailyCalendarItem tile)
+    void Collect(DailyCalendarItem tile)
     {
         if (collector.TryCollect(shown!)) tile.Stamp();
     }

@@ -163,7 +163,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
 
     void Collect()
     {
-        if (manager.CollectDiamondMine() is { } dug) QuickRewardCell.LoadQuickReward(dug, mineImage, new(0, 50), isAnimated: true);
+        if (manager.CollectDiamondMine() is { } minedDiamonds) QuickRewardCell.LoadQuickReward(minedDiamonds, mineImage, new(0, 50), isAnimated: true);
     }
 
     void AskForUpgrade()

@@ -25,7 +25,7 @@ sealed class DungeonResultActions(
     IBattleCurrencyCostProvider costs, IInfoTooltipManager tooltips,
     IMiniEventsManager miniEvents, IProjectContextSignalBus signals) : IResultButtonsFactory, IBattleModeOptions
 {
-    public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
+    public bool Supports(IBattleStageData stage) => stage is RovuvodeStageData;
 
     public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle)
     {

@@ -34,9 +34,9 @@ public sealed class AllHeroesFusionCell : Component
     /// Shows the requirement, or the hero who was selected for it. `sign` is the icon of the required class or faction.
     public void Init(FusionScreenViewModel fusion, IFusionRequirementConfig requirement, string sign)
     {
-        var added = fusion.AddedTo(requirement);
+        var added = fusion.GetAddedCharacter(requirement);
         Cell.IsAway = added is null;
-        Cell.Show(added ?? fusion.AskedFor(requirement));
+        Cell.Show(added ?? fusion.GetRequiredCharacter(requirement));
         if (factionImage.Object.SetActiveState(Cell.Character is null))
         {
             Cell.Show(fusion.DisplayLevelFor(requirement), requirement.Rank, requirement.Rank, requirement.Rarity);

@@ -24,16 +24,16 @@ sealed class ExchangeGetMoreSource(ItemMergeService itemMerge, MapScreensManager
         _ => [],
     };
 
-    bool HasManyBelow(TalentExchangeMixerItem family, TalentItemType size) => size switch
+    bool HasManyBelow(TalentExchangeMixerItem mixerItem, TalentItemType size) => size switch
     {
-        TalentItemType.Advanced => itemMerge.Held(family, Basic) >= ManyRunes,
-        TalentItemType.Expert => itemMerge.Held(family, Advanced) >= ManyRunes || itemMerge.Held(family, Basic) >= VeryManyRunes,
+        TalentItemType.Advanced => itemMerge.Held(mixerItem, Basic) >= ManyRunes,
+        TalentItemType.Expert => itemMerge.Held(mixerItem, Advanced) >= ManyRunes || itemMerge.Held(mixerItem, Basic) >= VeryManyRunes,
         _ => false,
     };
 
-    GetMoreGenericListItemViewModel Row(string title, IExchangeMixerItem family, ExchangeMixerItemType shown) => new(
-        family is PotionExchangeMixerItem ? GetMoreSourceType.PotionsMixer : GetMoreSourceType.ExchangeTalentRunes,
-        $"GetMore.ItemTitle.{title}".Translate(), new IconPicture(family.SpriteFor(shown)), () => router.Open(new ItemMergeRequestedSignal(family)))
+    GetMoreGenericListItemViewModel Row(string title, IExchangeMixerItem mixerItem, ExchangeMixerItemType shown) => new(
+        mixerItem is PotionExchangeMixerItem ? GetMoreSourceType.PotionsMixer : GetMoreSourceType.ExchangeTalentRunes,
+        $"GetMore.ItemTitle.{title}".Translate(), new IconPicture(mixerItem.SpriteFor(shown)), () => router.Open(new ItemMergeRequestedSignal(mixerItem)))
     {
         Closes = ClosedScreensKind.Dialog,
     };

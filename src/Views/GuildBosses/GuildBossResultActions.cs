@@ -22,13 +22,13 @@ sealed class GuildBossResultActions(
 {
     public bool NeedsConnection => true;
 
-    public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
+    public bool Supports(IBattleStageData stage) => stage is GuildBossStageData;
 
     public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle)
     {
         if (arenaPlayers.LocalArenaPlayer is { HasGuild: false }) return StageBattleStageFlowBottomActionsViewModel.Continue();
-        var again = buttons.Replay(battle, ButtonColorPreset.Positive);
-        return new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: again with
+        var replayButton = buttons.Replay(battle, ButtonColorPreset.Positive);
+        return new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: replayButton with
         {
             BannerText = battle.IsQuickBattle ? "QuickBattle.Ribbon".Translate() : null,
             OnClick = FightAgain,
@@ -37,7 +37,7 @@ sealed class GuildBossResultActions(
         void FightAgain(CancellationToken token, object button)
         {
             if (!connection.IsConnectedToInternet) errorDialogs.DisplayConnectionError(() => FightAgain(token, button));
-            else again.OnClick?.Invoke(token, button);
+            else replayButton.OnClick?.Invoke(token, button);
         }
     }
 

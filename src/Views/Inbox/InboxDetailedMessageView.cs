@@ -20,7 +20,7 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
 {
     [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ICharacterFactory characters = null!;
-    [Inject] readonly IInfoTooltipUtils explanations = null!;
+    [Inject] readonly IInfoTooltipUtils tooltipUtils = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
 
     InboxMessageViewModel inboxMessage = null!;
@@ -84,8 +84,8 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
     {
         if (link.Split('_') is ["characterById", var character, ..]) ShowCard(character.Split('-')[0]);
         else if (link.Contains(':')) ClickableLink.OpenURL(link);
-        else if (explanations.TryParseLinkId(link) is { } word)
-            tooltips.ShowTooltipUsingPayload(word.ToPayload(Object, explanations.TryClickLink(Object, content)?.positionOffset ?? default));
+        else if (tooltipUtils.TryParseLinkId(link) is { } word)
+            tooltips.ShowTooltipUsingPayload(word.ToPayload(Object, tooltipUtils.TryClickLink(Object, content)?.positionOffset ?? default));
     }
 
     void ShowCard(string characterId)

@@ -120,6 +120,6 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
             if (cell.Object.SetActiveState(index < characters.Count)) cell.Show(characters[index]);
 
         page.LayOutNow();
-        dialog.SizeDelta = dialog.SizeDelta with { Y = NewsAnnouncementScene.HeadHeight + page.Size.Y };
+        dialog.SizeDelta = dialog.SizeDelta with { Y = NewsAnnouncementScene.HeaderHeight + page.Size.Y };
     }
 }

@@ -24,7 +24,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
     [Inject] readonly MapScreensManager router = null!;
     IBaseOfferPanelViewModel? viewModel, shown;
     IShopOfferPanel? offerPanelView;
-    IAPBase? closesWith;
+    IAPBase? closingItem;
 
     public required SceneObject offerPanelContainer { get; init; }
     public required TopPanelController currencyPanel { get; init; }
@@ -32,7 +32,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
     public void UpdatePayload(IBaseOfferPanelViewModel payload)
     {
         (viewModel, shown) = (payload, InPopup(payload));
-        closesWith = null;
+        closingItem = null;
         (payload as PackBuilderOfferPanelViewModel)?.ResetPackSelection();
         offerPanelContainer.Clear();
         var place = offerPanelContainer.Child("Offer").Center(OfferPanelFactoryExtensions.Width, payload.Height).Shrinks();
@@ -55,7 +55,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         base.OnEnable();
         ListenWhileOn<ShopPurchasedSuccessfullySignal>(purchase =>
         {
-            if (closesWith is not null && purchase.item == closesWith) CloseIfShowing();
+            if (closingItem is not null && purchase.item == closingItem) CloseIfShowing();
         });
         ListenWhileOn(() => offersManager.OnShopOffersRefreshed += Refresh, () => offersManager.OnShopOffersRefreshed -= Refresh);
     }
@@ -74,7 +74,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
     {
         if (viewModel is null || item is not Offer offer) return;
         var action = viewModel.GetOfferPopupPurchaseAction(offer);
-        closesWith = action.shouldClose ? item : null;
+        closingItem = action.shouldClose ? item : null;
         if (action.shouldPurchase) checkout.PurchaseIAP(item);
         else if (action.shouldClose) Close();
         if (action.shouldOpenShop) router.Open(new ShopRequestedSignal(new ShopScreenState { offerToFocus = viewModel }));

@@ -47,10 +47,10 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
-        var (list, quest, _) = items[index];
-        if (templateIndex == 1) item.Get<PassMissionsHeader>()!.Init(TitleOf(list), () => pass.GetMissionsRemainingSeconds(list));
+        var (questType, quest, _) = items[index];
+        if (templateIndex == 1) item.Get<PassMissionsHeader>()!.Init(TitleOf(questType), () => pass.GetMissionsRemainingSeconds(questType));
         else if (templateIndex == 2) item.Get<PassMissionsCompletedPanel>()!.text.Text =
-            (list.IsPassCycleMission() ? "Pass.SeasonDone" : "Pass.AllDone").Translate();
+            (questType.IsPassCycleMission() ? "Pass.SeasonDone" : "Pass.AllDone").Translate();
         else if (quest != null)
         {
             var (row, slot, goals) = (item.Get<MissionsListItem>()!, pass.GetQuestsSlotData(quest), quest.MaxLevel + 1);
@@ -111,10 +111,10 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
         }
     }
 
-    string TitleOf(SideQuestType list)
+    string TitleOf(SideQuestType questType)
     {
-        var (current, total) = pass.GetMissionsBracketProgress(list);
-        var name = (list.IsPassDailyMission() ? "Pass.DailyMissions" : list.IsPassWeeklyMission()
+        var (current, total) = pass.GetMissionsBracketProgress(questType);
+        var name = (questType.IsPassDailyMission() ? "Pass.DailyMissions" : questType.IsPassWeeklyMission()
             ? "Pass.WeeklyMissions" : "Pass.SeasonalMissions").Translate();
         return current < 1 || total < 1 ? name : $"{name} ({current}/{total})";
     }

@@ -22,7 +22,7 @@ static class PassWidgetFactoryExtensions
     extension(PassType pass)
     {
         /// Describes the advantages of a pass's track over the previous one.
-        public string WhatBrings(bool isElite) => (!isElite ? "Pass.ActivatePremiumPassInfo" : pass switch
+        public string DescribeBenefits(bool isElite) => (!isElite ? "Pass.ActivatePremiumPassInfo" : pass switch
         {
             PassType.DragonPass => "Pass.ActivateEliteDragonPassInfo",
             PassType.ForgePass => "Pass.ActivateEliteForgePassInfo",

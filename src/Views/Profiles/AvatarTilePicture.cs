@@ -9,7 +9,7 @@ sealed record AvatarTilePicture(string Name) : AsyncWidgetSprite
 {
     protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var room = painter.Frame(new(size, 30), Gradient.Down(Palette.Blue.Light(.5), Palette.Blue));
-        painter.Portrait(Name, room.Inset(2));
+        var interior = painter.Frame(new(size, 30), Gradient.Down(Palette.Blue.Light(.5), Palette.Blue));
+        painter.Portrait(Name, interior.Inset(2));
     }
 }

@@ -19,7 +19,7 @@ namespace Game.Ratings;
 public sealed class RatingsButtonView : Component
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly IHeroRatingsDataManager counts = null!;
+    [Inject] readonly IHeroRatingsDataManager ratingsData = null!;
 
     CharacterRatingsScreenView.State? state;
 
@@ -38,7 +38,7 @@ public sealed class RatingsButtonView : Component
     public void Init(ICharacter character, CardViewMode viewMode, bool shouldHideIfNoRatings)
     {
         state = new(character, viewMode);
-        var count = counts.GetRatingsCountForCharacter(character.BaseId);
+        var count = ratingsData.GetRatingsCountForCharacter(character.BaseId);
         Object.SetActive(HeroRatingsViewModel.IsRated(character.BaseData) && (count > 0 || !shouldHideIfNoRatings));
         plate.Object.SetActive(count > 0);
         ratingsCountText.Text = count.ToGameString(From1K, maxDecimalPlaces: 1);

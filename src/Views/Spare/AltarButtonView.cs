@@ -36,20 +36,20 @@ public abstract class AltarButtonView : Component
     public void Init(ICharacter character)
     {
         button.Interactable = unlocks.IsUnlocked(altar);
-        Object.SetActive(CanGrow(Character = character));
+        Object.SetActive(CanUpgrade(Character = character));
     }
 
-    protected abstract bool CanGrow(ICharacter character);
+    protected abstract bool CanUpgrade(ICharacter character);
 }
 
 public sealed class LevelUpButtonView(ISceneElement parent) : AltarButtonView(parent, "HeroCard.LevelUp", Palette.Green, UnlockItemType.RankUpAltar)
 {
-    protected override bool CanGrow(ICharacter character) => !character.IsPlayerAbsoluteMaxLevel;
+    protected override bool CanUpgrade(ICharacter character) => !character.IsPlayerAbsoluteMaxLevel;
 }
 
 public sealed class RankupButtonView(ISceneElement parent) : AltarButtonView(parent, "HeroCard.RankUp", Palette.Green, UnlockItemType.RankUpAltar)
 {
-    protected override bool CanGrow(ICharacter character) => character.Rank < GameConsts.Characters.MAX_RANK;
+    protected override bool CanUpgrade(ICharacter character) => character.Rank < GameConsts.Characters.MAX_RANK;
 }
 
 /// The button for ascending a hero, which opens the ascension altar.
@@ -57,7 +57,7 @@ public sealed class AscendButtonView(ISceneElement parent) : AltarButtonView(par
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
-    protected override bool CanGrow(ICharacter character) => character is { HasMoreAscendLevels: true, BaseData.ShouldAllowAscension: true };
+    protected override bool CanUpgrade(ICharacter character) => character is { HasMoreAscendLevels: true, BaseData.ShouldAllowAscension: true };
 
     protected override void OnCreate() => OnClicked += () => signals.TryFire(new AltarOpenSignal(AltarType.Ascend, Character));
 }

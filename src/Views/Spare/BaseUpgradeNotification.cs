@@ -9,7 +9,7 @@ namespace Game.Spare;
 /// The base class for badges that show what the player can upgrade, such as a hero's rank.
 public abstract class BaseUpgradeNotification : Component
 {
-    const int MostNumber = 99;
+    const int MaxNumber = 99;
 
     public enum NotificationType { None = 0, RankUp = 1, HeroPoints = 2, UpgradePoints = 3, General = 4 }
 
@@ -68,7 +68,7 @@ public abstract class BaseUpgradeNotification : Component
     {
         Show(NotificationType.None);
         if (number <= 0) return;
-        numbers.Text = $"{Math.Min(number, MostNumber)}{(number >= MostNumber ? "+" : "")}";
+        numbers.Text = $"{Math.Min(number, MaxNumber)}{(number >= MaxNumber ? "+" : "")}";
         numbers.Object.SetActive(true);
     }
 }

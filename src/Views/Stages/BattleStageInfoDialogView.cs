@@ -85,7 +85,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
 
     public void Refresh()
     {
-        RefreshHead();
+        RefreshHeader();
         enemiesContainerView.LoadCharacters(viewModel.EnemiesToDisplay, viewModel.StageData);
         RefreshRecords();
         RefreshRewards();
@@ -154,7 +154,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
         if (viewModel.GetRewardProbabilitiesViewModel() is { } chances) probabilities.ShowWithViewModel(chances);
     }
 
-    void RefreshHead()
+    void RefreshHeader()
     {
         titlePlace.Clear().Ribbon(viewModel.TitleText, textSize: 44).Fill();
         Write(placeText, viewModel.PlaceText);

@@ -27,7 +27,7 @@ public static class BattleStageInfoScene
         root.BlurBehind();
         var container = root.Child("Room").FullHeight(720, top: ScreenBarFactoryExtensions.CurrencyPanelHeight).Child("Place")
             .Center(720, Height + 2 * RibbonRise).Shrinks();
-        var dialog = container.Frame().Solid().Center(Width, Height, y: -RibbonRise / 2).Pops();
+        var dialog = container.Frame().BlockTouches().Center(Width, Height, y: -RibbonRise / 2).Pops();
         var subtitle = dialog.Row(spacing: 12).Top(500, 34, y: 62);
         var enemies = CharacterPreviewsContainerView.Build(dialog).Top(616, 350, y: 107);
         var stars = dialog.Paint(new CaptionBackground()).Top(199, 64, y: 431);

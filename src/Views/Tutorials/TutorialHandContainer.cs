@@ -85,17 +85,17 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         if (bounds is null) return;
         var (min, max) = bounds();
         (targetArea.SizeDelta, targetArea.WorldPosition) = (max - min, this.WorldAt((min + max) / 2));
-        hand.SetRotation(SideInSight());
+        hand.SetRotation(FindVisibleSide());
     }
 
     protected override void OnCreate()
     {
         clickCatcher.Shortcut = Key.Enter;
-        clickCatcher.Clicked += GoOn;
+        clickCatcher.Clicked += Continue;
         blockingBg.Clicked += () =>
         {
             if (clickCatcher.Object.ActiveSelf) hand.Pulse();
-            else GoOn();
+            else Continue();
         };
         Listen(() => screens.OnPresentableScreensChanged += HideBehindScreens, () => screens.OnPresentableScreensChanged -= HideBehindScreens);
     }
@@ -110,7 +110,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         LateUpdate();
     }
 
-    void GoOn()
+    void Continue()
     {
         var then = onBgClicked;
         HideTutorialHand();
@@ -118,7 +118,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     }
 
     /// The side from which the tutorial hand points at its target. Mirrored if the hand would be cut off by the window's edge.
-    HandPositions SideInSight()
+    HandPositions FindVisibleSide()
     {
         var (x, edge) = (targetArea.Position.X, (Object.WindowSize.X - targetArea.Size.X) / 2 - Reach);
         return side switch

@@ -29,7 +29,7 @@ public class GeometryTests
                 var (position, other) = (area.PositionOf(tile), area.PositionOf(goal));
                 var distance = Math.Abs(position.X - other.X) + Math.Abs(position.Y - other.Y);
                 Assert.Equal(distance <= 3, area.Within(goal, 3).Contains(tile));
-                Assert.Equal(area[goal]!.CanConnectByGeneralDirection(area[tile]!) && distance == 1, area.Near(goal).Contains(tile));
+                Assert.Equal(area[goal]!.CanConnectByGeneralDirection(area[tile]!) && distance == 1, area.ReachableNeighbours(goal).Contains(tile));
             }
         }
     }

@@ -68,7 +68,7 @@ sealed class Sky : IDisposable, IDeservedHeroRatingProvider, ISummonEventSchedul
 
     /// The ratings of all heroes up to RatedHero.
     public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Scores => field ??= Enumerable.Range(1, RatedHero)
-        .ToDictionary(hero => hero, IReadOnlyDictionary<int, float> (_) => HeroRatingCategory.All.Select(area => (int)area.Feature).ToDictionary(area => area, MeritIn));
+        .ToDictionary(hero => hero, IReadOnlyDictionary<int, float> (_) => HeroRatingCategory.All.Select(category => (int)category.Feature).ToDictionary(area => area, MeritIn));
 
     public static float MeritIn(int area) => 2 + area % 3;
 

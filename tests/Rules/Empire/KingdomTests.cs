@@ -173,7 +173,7 @@ public sealed class KingdomTests
     [InlineData("\"IronFoundry\", \"opensAt\": 2", "\"IronFoundry\", \"opensAt\": 9", "a dead end: Castle")]
     [InlineData("\"levelsPerStar\": 8", "\"levelsPerStar\": -8", "needs fewer stars at level")]
     [InlineData("\"gives\": 1, \"step\": 4", "\"gives\": 1, \"step\": 40", "which its rank")]
-    public void The_checker_finds_a_planted_mistake(string right, string wrong, string told)
+    public void The_checker_finds_a_planted_mistake(string right, string wrong, string text)
     {
         var folder = Directory.CreateTempSubdirectory();
         using var original = new StreamReader(ContentFileReader.Open(KingdomConfig.File));
@@ -182,6 +182,6 @@ public sealed class KingdomTests
         var config = TableSet.Read(new ContentReader(folder.FullName), [typeof(KingdomConfig)]).Get<KingdomConfig>();
         folder.Delete(recursive: true);
 
-        Assert.Contains(told, string.Join('\n', new KingdomConfigValidator(config).Mistakes()));
+        Assert.Contains(text, string.Join('\n', new KingdomConfigValidator(config).Mistakes()));
     }
 }

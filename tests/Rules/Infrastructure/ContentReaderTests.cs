@@ -22,7 +22,7 @@ public sealed class ContentReaderTests : IDisposable
             """);
         Write("plants/second.json", """{ "oak": { "neighbours": ["moss", { "height": 7 }] } }""");
 
-        var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" } };
+        var reader = new ContentReader(folder) { SkippedMembers = new HashSet<string> { "look" } };
         reader.AddRows(typeof(Plant), "plants", "name");
         reader.Link();
         Plant[] plants = [.. reader.Rows<Plant>().Values];

@@ -113,7 +113,7 @@ public class StageTests
         using var picture = wide.Picture();
         int[] red = [.. Enumerable.Range(0, picture.Width).Where(x => picture.GetPixel(x, 500) == SKColors.Red)];
         Assert.Equal((what, left, right), (what, red[0], red[^1]));
-        int[] touched = [.. Enumerable.Range(0, picture.Width).Where(x => wide.Touches.At(new(x + .5f + wide.Stage.Window.Left, 500)) is not [])];
+        int[] touched = [.. Enumerable.Range(0, picture.Width).Where(x => wide.Touches.At(new(x + .5f + wide.Stage.WindowBounds.Left, 500)) is not [])];
         Assert.Equal((what, left, right), (what, touched[0], touched[^1]));
     }
 

@@ -62,7 +62,7 @@ public class PressTests
     public void A_tap_reaches_the_button_below()
     {
         var below = game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable();
-        below.Paint("Picture", (_, _) => { }).Fill().Solid();
+        below.Paint("Picture", (_, _) => { }).Fill().BlockTouches();
         below.Clicked += () => told.Add("below");
         game.Scene.Root.Paint("Above", (_, _) => { }).Fill().Touchable(new ClickableObject { shouldPassThrough = true });
         game.Click(360, 800);

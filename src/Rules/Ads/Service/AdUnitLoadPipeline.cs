@@ -106,8 +106,8 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
     async Task RetrySoon(int attempt)
     {
         CancelPendingRetry();
-        var ours = retry = new();
-        await frameScheduler.Delay(Math.Min(QUICK_RETRY_BASE_DELAY_MS << (attempt - 1), QUICK_RETRY_MAX_DELAY_MS) / 1000.0, token: ours.Token);
+        var cancellationSource = retry = new();
+        await frameScheduler.Delay(Math.Min(QUICK_RETRY_BASE_DELAY_MS << (attempt - 1), QUICK_RETRY_MAX_DELAY_MS) / 1000.0, token: cancellationSource.Token);
         CancelPendingRetry();
         RequestLoad(requester);
     }

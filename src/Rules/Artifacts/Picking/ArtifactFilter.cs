@@ -34,12 +34,12 @@ sealed record ArtifactFilter(
         new(Set, picker => picker.AllSets.Select((set, index) => new SpriteFilterOption(index, set.HasSetBonus ? set.Sprite : null, NameOf(set, picker), set)),
             (_, set, choice) => set is not null && set.IsOfSameKind((ArtifactSetData)choice)),
         new(FilterType.Rarity, _ => ObjectRarityExtension.OBJECT_RARITY_ORDER.Select(rarity
-                => new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNameConverter.Word(rarity)}", rarity.Translate(), rarity)),
+                => new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNameConverter.FromEnum(rarity)}", rarity.Translate(), rarity)),
             (_, set, choice) => set?.Rarity == (ObjectRarity)choice),
         new(Rank, _ => Enumerable.Range(MIN_RANK, MAX_RANK).Select(rank => new SpriteFilterOption(rank, "star", $"{"General.Rank".Translate()} {rank}", rank)),
             (artifact, _, choice) => artifact.rank == (int)choice),
         new(FilterType.ArtifactType, picker => picker.ArtifactSetType.GetAllValidValues().Select(type
-                => new SpriteFilterOption((int)type, IconNameConverter.Word(type), type.Translate(), type)),
+                => new SpriteFilterOption((int)type, IconNameConverter.FromEnum(type), type.Translate(), type)),
             (artifact, _, choice) => artifact.artifactType == (ArtifactType)choice),
         new(PrimaryStat, _ => stats.Select(stat
                 => new SpriteFilterOption((int)stat, CharacterStatsConfig.GetStatSprite(stat),

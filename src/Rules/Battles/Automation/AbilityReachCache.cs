@@ -17,7 +17,7 @@ sealed class AbilityReachCache(BattleEngineUtils battle)
 
     /// Selects the ability for which the tiles within reach are requested next. Returns true if the cached tiles can't be used for it, because its range
     /// differs from the previous ability's or because a character is protected from ranged or melee attacks.
-    public bool Consider(CharacterAbility ability, bool isAnybodyProtected)
+    public bool SetAbility(CharacterAbility ability, bool isAnybodyProtected)
     {
         var isDifferent = isAnybodyProtected || this.ability?.RangeType != ability.RangeType;
         this.ability = ability;

@@ -75,7 +75,7 @@ public sealed class ActionPlanner
             (newcomer, abilityOfNewcomer) = (actor, ability);
             SurroundingsOfOthers.Capture(ally);
             PlacesOfOthers.SetActor(actor);
-            PlacesOfOthers.Consider(ability);
+            PlacesOfOthers.SetAbility(ability);
         }
         return battle.BattleMapManager.GetTileData(position) == null ? 0 : PlacesOfOthers[battle.BattleMapManager.Area.NumberOf(position), isInstant];
     }

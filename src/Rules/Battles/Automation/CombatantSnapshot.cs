@@ -29,7 +29,7 @@ sealed class CombatantSnapshot
         (Character, IsAlly) = (character, isAlly);
         Tiles = map.TilesOf(map.GetCharacterPositions(character));
         Beside = default;
-        foreach (var tile in Tiles) Beside |= map.Area.NearTo(tile);
+        foreach (var tile in Tiles) Beside |= map.Area.NeighboursReaching(tile);
         IsAttacker = character.Role.IsAttacker();
         IsAvoided = character.IsAIFlagSet(AutomationSchemaFlags.AvoidAsTarget);
         TargetValue = ActionPredictionScoreConsts.DamageMultiplierPerTarget(character);

@@ -53,11 +53,11 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
 
     /// For the auto-battle: sets the ability that the rating of tiles depends on, since the character should be able to use it from there. Null if no target
     /// is in range and he only moves.
-    public void Consider(CharacterAbility? ability)
+    public void SetAbility(CharacterAbility? ability)
     {
         var wasAlone = this.ability == null;
         this.ability = ability;
-        if (ability != null && !abilityReachCache.Consider(ability, battlefieldSnapshot.IsAnybodyProtected) && !wasAlone) return;
+        if (ability != null && !abilityReachCache.SetAbility(ability, battlefieldSnapshot.IsAnybodyProtected) && !wasAlone) return;
         knownScores = default;
         if (ability == null) return;
         var fighters = battlefieldSnapshot.Fighters;

@@ -54,11 +54,12 @@ public abstract class TeamCountStepCondition(float powerMultiplier) : Predictabl
     {
         if (team == ConditionCharacterTeam.Self) return IsCharacterRelevant(actor) ? 1 : 0;
         var count = 0;
-        foreach (var character in battleState.FriendlyActingCharacters) if (IsMeant(character)) count++;
-        foreach (var character in battleState.EnemyActingCharacters) if (IsMeant(character)) count++;
+        foreach (var character in battleState.FriendlyActingCharacters) if (IsCounted(character)) count++;
+        foreach (var character in battleState.EnemyActingCharacters) if (IsCounted(character)) count++;
         return count;
 
-        bool IsMeant(ICharacter character) => (character == actor ? team != ConditionCharacterTeam.Enemy : team.DoCharactersFit(battleState, actor, character))
+        bool IsCounted(ICharacter character) => (character == actor ? team != ConditionCharacterTeam.Enemy
+            : team.DoCharactersFit(battleState, actor, character))
             && IsCharacterRelevant(character);
     }
 }

@@ -56,8 +56,8 @@ public partial class ManualBattlePlayerActionManager(
         SelectAbilityAutomatically();
         while (true)
         {
-            var (wish, input) = await Ask(cancellationToken);
-            if (wish == ResultType.AutoBattleActivated) return await autoActionManager.GetPlayerAction(cancellationToken);
+            var (resultType, input) = await Ask(cancellationToken);
+            if (resultType == ResultType.AutoBattleActivated) return await autoActionManager.GetPlayerAction(cancellationToken);
             if (input == null) continue;
             if (State.ActingCharacter is { } actor && uiState.SelectedAbility is { } ability) remembered = (actor, ability);
             return input;

@@ -73,7 +73,7 @@ public sealed class BattleEngineUtils
     {
         foreach (var source in StartingStatuses)
         {
-            if (hasRisen && !source.IsForRisen) continue;
+            if (hasRisen && !source.AppliesOnRevival) continue;
             foreach (var status in source.GetStatuses(character, BattleInfo))
                 character.ContextData.AddStatus(status, new() { statusLifespan = StatusLifespan.Infinite }, true, true);
         }

@@ -35,8 +35,8 @@ public sealed class DistanceField
             if (start >= 0 && reached.Contains(start)) return;
 
             var crossed = now & open;
-            next |= area.Before(crossed & ~slow, ignoreConnections);
-            if (crossed.Overlaps(slow)) last |= area.Before(crossed & slow, ignoreConnections);
+            next |= area.PredecessorsOf(crossed & ~slow, ignoreConnections);
+            if (crossed.Overlaps(slow)) last |= area.PredecessorsOf(crossed & slow, ignoreConnections);
             (now, next, afterNext, last) = (next, afterNext, last, default);
         }
     }

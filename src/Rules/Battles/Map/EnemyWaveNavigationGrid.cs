@@ -45,7 +45,7 @@ public sealed class EnemyWaveNavigationGrid
         near = new TileSet[Count];
         nearTo = new TileSet[Count];
         foreach (var number in Tiles) Connect(number);
-        levels = [.. Enumerable.Range(0, Count).Select(LevelOf)];
+        levels = [.. Enumerable.Range(0, Count).Select(FindSameHeight)];
         within = [.. Enumerable.Range(0, Count).Select(RingsAround)];
         seenFrom = [.. Enumerable.Range(0, Count).Select(ViewersOf)];
         places = [.. Enumerable.Range(0, Count).Select(number => new CharacterPositions([PositionOf(number)]))];
@@ -59,13 +59,13 @@ public sealed class EnemyWaveNavigationGrid
     public int ElevationOf(int tile) => tiles[tile]!.Elevation;
 
     /// The tiles of the same height as this one.
-    public TileSet LevelWith(int tile) => levels[tile];
+    public TileSet SameHeightAs(int tile) => levels[tile];
 
     /// The neighbours that can be reached from a tile.
-    public TileSet Near(int tile) => near[tile];
+    public TileSet ReachableNeighbours(int tile) => near[tile];
 
     /// The neighbours from which a tile can be reached.
-    public TileSet NearTo(int tile) => nearTo[tile];
+    public TileSet NeighboursReaching(int tile) => nearTo[tile];
 
     /// The number of the neighbouring tile in this direction. Null if there is none, or if no step from this tile to it is possible. ignoreConnections allows
     /// all steps, as for characters that can climb.
@@ -74,7 +74,7 @@ public sealed class EnemyWaveNavigationGrid
 
     /// The tiles from which one step leads to the goals. With ignoreConnections, the step may also lead to a different height, as for characters that can
     /// climb.
-    public TileSet Before(TileSet goals, bool ignoreConnections)
+    public TileSet PredecessorsOf(TileSet goals, bool ignoreConnections)
     {
         var from = ignoreConnections ? ways : exits;
         var width = Bounds.Width;
@@ -119,7 +119,7 @@ public sealed class EnemyWaveNavigationGrid
         }
     }
 
-    TileSet LevelOf(int tile)
+    TileSet FindSameHeight(int tile)
     {
         var level = new TileSet();
         foreach (var other in Tiles) if (tiles[other]!.Elevation == tiles[tile]?.Elevation) level |= TileSet.Of(other);

@@ -14,7 +14,7 @@ public sealed class BattleInfoCreator(
     ILocalPlayerProvider localPlayerProvider, ICharacterFactory characters, IPlayerFactory players, IBattlePreferencesProvider preferences,
     IMultiBattleManager multiBattles, IPveRecommendedArtifactsManager artifacts, IRovuvodeDefinitionProvider dungeons) : IBattleInfoCreator
 {
-    IPlayer? nobody;
+    IPlayer? emptyPlayer;
 
     IPlayer LocalPlayer => localPlayerProvider.LocalPlayer ?? throw new InvalidOperationException("Battles are fought by a player, and there is none yet.");
 
@@ -90,17 +90,17 @@ public sealed class BattleInfoCreator(
             enemyDragon = (toCopy.StageData as TowerAttackStageData)?.EnemyDragon,
         });
 
-        ICharacter? CopyWithPosition(ICharacter veteran)
+        ICharacter? CopyWithPosition(ICharacter original)
         {
-            var hero = CopyHero(veteran.SerialId);
-            hero?.Position = veteran.Position;
+            var hero = CopyHero(original.SerialId);
+            hero?.Position = original.Position;
             return hero;
         }
     }
 
     public BattleInfo CreateFauxBattleInfoForPartySelection(string battleConfigKey, string partyKey, bool forceDragonsSupport,
         int? maxHeroesCount = null, FullBattleRulesPack? overrideBattleRulesPack = null, bool allowEmptyAssignments = false) =>
-        new(LocalPlayer, nobody ??= players.Create([], 0, null))
+        new(LocalPlayer, emptyPlayer ??= players.Create([], 0, null))
         {
             BattleConfigKey = battleConfigKey,
             PartyKeyPrefix = partyKey,

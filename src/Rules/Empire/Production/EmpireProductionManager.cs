@@ -41,9 +41,9 @@ public sealed class EmpireProductionManager(
         var (total, longest) = (default(ResourcesTriplet), 0);
         foreach (var mine in Mines)
         {
-            var (goods, seconds) = mine.TakeDueProduction();
+            var (resources, seconds) = mine.TakeDueProduction();
             mine.StartOnlineProduction();
-            (total, longest) = (total + goods, Math.Max(longest, seconds));
+            (total, longest) = (total + resources, Math.Max(longest, seconds));
         }
         // A production cycle may have begun before the window went into the background. That time doesn't count as absence.
         if (haltedAt is { } halt) longest = (int)Math.Min(longest, (clock.Now - halt).TotalSeconds);

@@ -61,7 +61,7 @@ public sealed record TowerAttackDefinition(
     static CharacterClasses ResolveTargetTower(int number, StructureManagerDependencies? deps)
     {
         var preferred = TOWER_CLASSES[number % (number switch { < 10 => 1, < 20 => 2, < 35 => 3, _ => 4 })];
-        return TOWER_CLASSES.Prepend(preferred).FirstOrDefault(kind => deps?.TowerOf(kind) is not { IsInLockedZone: true }, preferred);
+        return TOWER_CLASSES.Prepend(preferred).FirstOrDefault(characterClass => deps?.TowerOf(characterClass) is not { IsInLockedZone: true }, preferred);
     }
 
     /// The tower level required to defend against a raid that is as strong as a player after this number of days. If the player's tower is far below it, he

@@ -68,16 +68,16 @@ public sealed class TowerStructureManager(
     }
 
     int ResolveWarMachineCharacterId() =>
-        StructureClass is { } kind && DataLoader.GetCharactersBaseDataByID(towers.WarMachineCharacterId) is { ShouldInflate: true } machine
-            && machine.classId != kind
-            ? CharacterBaseData.DUPLICATE_CHARACTER_BASE_ID + 10 * machine.id + (int)kind
+        StructureClass is { } characterClass && DataLoader.GetCharactersBaseDataByID(towers.WarMachineCharacterId) is { ShouldInflate: true } machine
+            && machine.classId != characterClass
+            ? CharacterBaseData.DUPLICATE_CHARACTER_BASE_ID + 10 * machine.id + (int)characterClass
             : towers.WarMachineCharacterId;
 }
 
 static class TowerLookupExtensions
 {
-    public static TowerStructureManager? TowerOf(this StructureManagerDependencies deps, CharacterClasses kind) =>
-        deps.configProvider.GetStructureInstances(EmpireStructureType.DefenseTower, kind) is [var first, ..]
+    public static TowerStructureManager? TowerOf(this StructureManagerDependencies deps, CharacterClasses characterClass) =>
+        deps.configProvider.GetStructureInstances(EmpireStructureType.DefenseTower, characterClass) is [var first, ..]
             ? deps.empireManager.GetOrCreateStructureManager(first) as TowerStructureManager
             : null;
 }

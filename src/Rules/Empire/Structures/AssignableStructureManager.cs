@@ -23,7 +23,7 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
         {
             List<CharacterAssignment> saved = [];
             PopulatePersistedAssignments(saved);
-            return AssignedTeam.Select(hero => (Hero: hero, saved.FindLast(place => place.serialId == hero.SerialId).position))
+            return AssignedTeam.Select(hero => (Hero: hero, saved.FindLast(assignment => assignment.serialId == hero.SerialId).position))
                 .DistinctBy(one => one.position).ToDictionary(one => one.position, one => one.Hero);
         }
     }

@@ -26,7 +26,7 @@ public partial class StructureManager
 
     public ConstructionOutcome PayForAndStartNewConstruction()
     {
-        if (Obstacle() is { } obstacle) return obstacle;
+        if (FindBlockReason() is { } obstacle) return obstacle;
         var (now, end) = (Now, Now + ConfiguredSecondsToNextLevel * 1000);
         var builder = Deps.buildersManager.TryAssignBuilder(end);
         if (builder < 0) return ConstructionOutcome.NoBuilderFree;
@@ -40,7 +40,7 @@ public partial class StructureManager
 
     public ConstructionOutcome PayForAndSkipNewConstruction()
     {
-        if (Obstacle() is { } obstacle) return obstacle;
+        if (FindBlockReason() is { } obstacle) return obstacle;
         using var transaction = Deps.saveGameService.BeginTransaction(forceCloudSave: true);
         if (!Player.SpendDiamonds(InstantBuildDiamondsCost, SKIP_SINK)) return ConstructionOutcome.DiamondsMissing;
         Pay(isInstantBuild: true);
@@ -117,7 +117,7 @@ public partial class StructureManager
 
     /// The reason why no new construction can start. Null if it can. A construction that is due but not completed yet also prevents a new one, since the
     /// player wanted that level, not the one after it.
-    ConstructionOutcome? Obstacle() => Construction != null || !IsUpgradable ? ConstructionOutcome.NothingToDo
+    ConstructionOutcome? FindBlockReason() => Construction != null || !IsUpgradable ? ConstructionOutcome.NothingToDo
         : !IsMeetingRequirementsForNextLevel ? ConstructionOutcome.RequirementMissing
         : null;
 

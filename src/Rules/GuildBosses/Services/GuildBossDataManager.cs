@@ -43,7 +43,7 @@ public readonly record struct GuildBossCycleLoadResult(bool IsSuccess, bool IsCa
 
 sealed class GuildBossDataManager(
     ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, ISaveGameService saves,
-    ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChestFactory chests,
+    ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChestFactory chestFactory,
     IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : SignalListenerBase, IGuildBossDataManager
 {
     const double FINALIZE_TIMEOUT_SECONDS = 30;
@@ -120,7 +120,7 @@ sealed class GuildBossDataManager(
         GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup) =>
     [
         .. from record in GetUncollectedRecords(category, bossType, difficulty)
-           let chest = chests.Make(Earned(record, bossType, difficulty), bossType, factionGroup)
+           let chest = chestFactory.Make(GetEarnedReward(record, bossType, difficulty), bossType, factionGroup)
            where chest != null
            from roll in Enumerable.Range(0, record.didKill ? 2 : 1)
            select chest,
@@ -138,7 +138,7 @@ sealed class GuildBossDataManager(
 
     List<string> CyclesToRefresh(GuildBossCategory category) => Data.GuildBossCyclesToRefreshPerCategory.CreateIfMissing(category);
 
-    Game.Rewards.PlayerReward? Earned(GuildBossSavedData record, GuildBossType bossType, GuildBossDifficulty difficulty) =>
+    Game.Rewards.PlayerReward? GetEarnedReward(GuildBossSavedData record, GuildBossType bossType, GuildBossDifficulty difficulty) =>
         bosses.bossesData[bossType]?.difficultyData[difficulty]?.GetRewardForDamage(record.playerTotalDamage);
 
     IEnumerable<GuildBossSavedData> GetUncollectedRecords(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
@@ -146,12 +146,12 @@ sealed class GuildBossDataManager(
         if (!category.IsBossTypeValid(bossType)) yield break;
         foreach (var (cycleId, records) in Data.GetGuildBossesDataForCategory(category))
             if (records.GetValueOrDefault(bossType)?.GetValueOrDefault(difficulty) is { didCollectRewards: false } record
-                && CanRewardsBeCollected(category, cycleId) && Earned(record, bossType, difficulty) != null) yield return record;
+                && CanRewardsBeCollected(category, cycleId) && GetEarnedReward(record, bossType, difficulty) != null) yield return record;
     }
 
     bool HasUncollectedRewardsInCycle(GuildBossCategory category, string cycleId) => CanRewardsBeCollected(category, cycleId)
         && Data.GetGuildBossesDataForCategory(category)[cycleId].Any(type => category.IsBossTypeValid(type.Key)
-            && type.Value.Any(record => !record.Value.didCollectRewards && Earned(record.Value, type.Key, record.Key) != null));
+            && type.Value.Any(record => !record.Value.didCollectRewards && GetEarnedReward(record.Value, type.Key, record.Key) != null));
 
     /// True if the player can open the chests that he has earned in this cycle of a guild boss. Older chests of the weekly boss are sent as messages instead.
     bool CanRewardsBeCollected(GuildBossCategory category, string cycleId) => GetCurrentCycleData(category) is { } current

@@ -49,7 +49,7 @@ public static class FilterOptions
     [
         All("AllHeroes.Filter.AllRarities", "AllHeroes.Filter.Rarities"),
         .. (forDragons ? ObjectRarityExtension.DRAGONS_OBJECT_RARITY_ORDER : ObjectRarityExtension.OBJECT_RARITY_ORDER).Select(rarity
-            => new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNameConverter.Word(rarity)}", rarity.Translate(), rarity)),
+            => new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNameConverter.FromEnum(rarity)}", rarity.Translate(), rarity)),
     ];
 
     public static IEnumerable<SpriteFilterOption> LockStates() =>

@@ -7,7 +7,8 @@ public static class RulesUtils
     const int HeroRanks = 6;
 
     /// Creates rows that explain how many points an event gives for each rank, for example of a hero. Successive ranks with the same points share a row;
-    /// ranks without points are omitted. <param name="hidesBeforeZero">Omits a range if the rank after it gives no points.</param>
+    /// ranks without points are omitted.
+    /// <param name="hidesBeforeZero">Omits a range if the rank after it gives no points.</param>
     public static List<RuleHelpRowData> CreateAggregatedRows(IReadOnlyList<int> ranksToPoints,
         int iconIndex, string? itemLabelText = null, bool hidesBeforeZero = false)
     {

@@ -25,7 +25,7 @@ public sealed class RewardSelectionHistory
 
     public int? Find(string? groupId, CacheKey key) => Choices.Find(choice => choice.groupId == groupId && choice.key == key)?.outputId;
 
-    public void Keep(string? groupId, CacheKey key, int outputId) =>
+    public void AddChoice(string? groupId, CacheKey key, int outputId) =>
         Choices.Add(new() { groupId = groupId, key = key, outputId = outputId, expiryMs = clock.Now.AddDays(limits.cacheExpiryDays).toRoundedTimestamp() });
 
     public bool WasChosenRecently(ObjectRarity rarity, int characterId) => Data.queues.heroesIdsPerRarity[rarity]?.Contains(characterId) == true;

@@ -18,7 +18,8 @@ using Infrastructure.Signals;
 namespace Game.Stages.Earnings;
 
 public sealed class BattleStageRewardHandler(
-    ILocalPlayerProvider players, ICharacterFactory characters, IGlobalRewardsBoostAggregator boosts, IRewardsMutator mutator, ISimpleRewardsHandler chests,
+    ILocalPlayerProvider players, ICharacterFactory characters, IGlobalRewardsBoostAggregator boosts, IRewardsMutator mutator,
+    ISimpleRewardsHandler rewardsHandler,
     StageRewardMissionReporter missions, IMultiBattleManager multiBattles, IFusionManager fusions, ICompletionScreenPayloadCreator payloads,
     ILiveEventsActionsNotifier liveEvents, IRovuvodeDefinitionProvider dungeons,
     IAnalyticsManager analytics, ISaveGameService saves, IProjectContextSignalBus signals)
@@ -114,7 +115,8 @@ public sealed class BattleStageRewardHandler(
         var closed = rewards.FindAll(reward => reward.IsChanceReward);
         rewards.RemoveAll(reward => reward.IsChanceReward);
         Player.CollectRewards(rewards, source);
-        if (closed.Count > 0) rewards.AddRange(chests.HandleRewards(closed, source.source!, shouldShowCompletionScreen: false, sourceDetails: source.details));
+        if (closed.Count > 0) rewards.AddRange(rewardsHandler.HandleRewards(closed, source.source!, shouldShowCompletionScreen: false,
+            sourceDetails: source.details));
     }
 
     List<PlayerReward> TakeOutFusionHeroes(List<PlayerReward> rewards)

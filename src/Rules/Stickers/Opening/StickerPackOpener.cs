@@ -118,10 +118,10 @@ public sealed class StickerPackOpener(
 
     PaidStickerCompletion Pay(StickerAlbumConfigObject album, StickerCompletion completion)
     {
-        var given = mutator.MutateRewards(completion.Rewards, allowArtifactsToExceedLimit: true);
-        if (given.Count > 0)
-            players.LocalPlayer?.CollectRewards(given, new(completion.IsAlbum ? ALBUM_COMPLETE_SOURCE : SET_COMPLETE_SOURCE),
+        var grantedRewards = mutator.MutateRewards(completion.Rewards, allowArtifactsToExceedLimit: true);
+        if (grantedRewards.Count > 0)
+            players.LocalPlayer?.CollectRewards(grantedRewards, new(completion.IsAlbum ? ALBUM_COMPLETE_SOURCE : SET_COMPLETE_SOURCE),
                 completion.IsAlbum ? album.AnalyticsName : $"{album.AnalyticsName}_Set{completion.SetId}");
-        return new(completion, given);
+        return new(completion, grantedRewards);
     }
 }

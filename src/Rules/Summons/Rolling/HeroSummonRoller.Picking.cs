@@ -75,8 +75,8 @@ public sealed partial class HeroSummonRoller
         if (Draft.Config.shouldAllowConsecutiveDupesInRarity) return fresh;
 
         var before = ObjectRarityExtension.OBJECT_RARITY_ORDER.SelectMany(Draft.SafeGetLastSummonedHeroesPerRarity);
-        var lately = before.Concat(results.Select(result => result.reward.itemId)).Concat(excludedHeroIds).ToHashSet();
-        var changing = fresh.FindAll(entry => !lately.Contains(entry.playerReward!.itemId));
+        var recentIds = before.Concat(results.Select(result => result.reward.itemId)).Concat(excludedHeroIds).ToHashSet();
+        var changing = fresh.FindAll(entry => !recentIds.Contains(entry.playerReward!.itemId));
         return changing.Count == 0 ? fresh : changing;
     }
 

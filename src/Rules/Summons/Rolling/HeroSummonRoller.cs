@@ -67,8 +67,8 @@ public sealed partial class HeroSummonRoller(
     public bool TryRollNext()
     {
         var (serial, isHeroPool, isDragon) = (Draft.totalSummons, Draft.Config.isHeroPoolSummon, Draft.IsDragonSummon);
-        var isPredefined = predefined?.GetValueOrDefault(serial) is { } known && IsOfUse(known, serial);
-        if ((isPredefined ? Recorded(predefined![serial]) : isHeroPool ? RollShards() : Roll()) is not { } drawn) return false;
+        var isPredefined = predefined?.GetValueOrDefault(serial) is { } known && IsValidResult(known, serial);
+        if ((isPredefined ? GetPredefined(predefined![serial]) : isHeroPool ? RollShards() : Roll()) is not { } drawn) return false;
 
         var (reward, extra) = (drawn.Reward, drawn.Extra);
         if (ShouldCurrentEventFinish(reward, extra)) EndEvent();
@@ -108,7 +108,7 @@ public sealed partial class HeroSummonRoller(
 
     /// True if a result that the server has recorded for a summon can be used. False if its character is unknown or doesn't belong to this summon. `serial`
     /// is the number of the summon, for error reports.
-    bool IsOfUse(SummonResultDto known, int serial)
+    bool IsValidResult(SummonResultDto known, int serial)
     {
         var hero = DataLoader.GetCharactersBaseDataByID(known.summonedHeroId);
         if (Draft.Config.isHeroPoolSummon)
@@ -127,7 +127,7 @@ public sealed partial class HeroSummonRoller(
         return hero.IsSupported;
     }
 
-    Drawn Recorded(SummonResultDto known)
+    Drawn GetPredefined(SummonResultDto known)
     {
         if (Draft.Config.isHeroPoolSummon) return new(PlayerReward.PlayerShardReward(known.summonedHeroId, known.summonedHeroAmount!.Value));
         var hasExtra = DataLoader.GetCharactersBaseDataByID(known.extraHeroId).IsSupported;

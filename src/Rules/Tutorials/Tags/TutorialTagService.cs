@@ -44,8 +44,8 @@ public sealed class TutorialTagService(Container services)
         OnTutorialStarterTagAdded?.Invoke(tag);
     }
 
-    public bool IsStarterSeen(string tagId) => starters.GetValueOrDefault(tagId) is { IsSeen: true };
-    public bool IsStarterCovered(string tagId) => starters.GetValueOrDefault(tagId) is { IsSeen: false };
+    public bool IsStarterSeen(string tagId) => starters.GetValueOrDefault(tagId) is { IsVisible: true };
+    public bool IsStarterCovered(string tagId) => starters.GetValueOrDefault(tagId) is { IsVisible: false };
 
     public void RemoveStarterTag(ITutorialStarterTag tag)
     {

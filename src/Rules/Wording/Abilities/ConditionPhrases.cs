@@ -81,16 +81,16 @@ static class ConditionPhrases
         };
     }
 
-    static string Meanwhile(string happens, bool not = false) => (not ? "Phrases.Unless" : "Phrases.Meanwhile").TranslatePhrase(("event", happens));
-    static string Life(HealthComparison healthIs, int percent)
-        => Life(Self, (healthIs == HealthComparison.BelowOrEqual ? LessThanOrEqual : GreaterOrEqual).Of(Health(percent)));
+    static string Meanwhile(string happens, bool isNegated = false) => (isNegated ? "Phrases.Unless" : "Phrases.Meanwhile").TranslatePhrase(("event", happens));
+    static string Life(HealthComparison comparison, int percent)
+        => Life(Self, (comparison == HealthComparison.BelowOrEqual ? LessThanOrEqual : GreaterOrEqual).Of(Health(percent)));
     static string Life(string who, string health, int amount = 1) => "Phrases.State.Life".TranslatePhrase(("who", who), ("thing", health), ("amount", amount));
 
-    static string Has(string who, string thing, bool not = false, int amount = 1) =>
-        (not ? "Phrases.State.Lacks" : "Phrases.State.Has").TranslatePhrase(("who", who), ("thing", thing), ("amount", amount));
+    static string Has(string who, string thing, bool isNegated = false, int amount = 1) =>
+        (isNegated ? "Phrases.State.Lacks" : "Phrases.State.Has").TranslatePhrase(("who", who), ("thing", thing), ("amount", amount));
 
-    static string Have(ConditionComparison comparison, int amount, ConditionCharacterTeam team, string thing, bool not = false) =>
-        Has(comparison.Of(Some(team.Side(), amount)), thing, not, amount);
+    static string Have(ConditionComparison comparison, int amount, ConditionCharacterTeam team, string thing, bool isNegated = false) =>
+        Has(comparison.Of(Some(team.Side(), amount)), thing, isNegated, amount);
 
     static string Stand(ConditionComparison comparison, int amount, CharacterAbilityTargetType side, string place, string? kind = null) =>
         Stand(comparison.Of(Some(side, amount)).Only(kind), amount, place);

@@ -10,9 +10,9 @@ sealed record HeroCellFrame(RgbColor Tone, bool HasFoot) : WidgetSprite
 
     protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var room = painter.Frame(new(size, Math.Min(30, size.Width * .2f)), new([Tone.Light(.46), Tone], [0, .74f]));
-        painter.Edge(room, -12, Tone.Dark(.2), shrink: 7);
-        painter.Edge(room, 0, Tone.Light(.34), shrink: 7);
+        var interior = painter.Frame(new(size, Math.Min(30, size.Width * .2f)), new([Tone.Light(.46), Tone], [0, .74f]));
+        painter.Edge(interior, -12, Tone.Dark(.2), shrink: 7);
+        painter.Edge(interior, 0, Tone.Light(.34), shrink: 7);
         if (!HasFoot) return;
         var foot = size.Width * FootShare;
         painter.Fill(new RoundedRect(SKRect.Create(Border, size.Height - Border - foot, size.Width - 2 * Border, foot), new CornerRadii(0, 0, 16, 16)),

@@ -12,8 +12,8 @@ sealed record HeroThumbnail(string Name) : AsyncWidgetSprite
     {
         var hero = Cast.Heroes[Name];
         var rarity = Palette.Rarity(hero.Rarity);
-        var room = painter.Frame(new(size, size.Width * .24f), Gradient.Down(rarity.Light(.46), rarity));
-        painter.Portrait(Name, room.Inset(4));
+        var interior = painter.Frame(new(size, size.Width * .24f), Gradient.Down(rarity.Light(.46), rarity));
+        painter.Portrait(Name, interior.Inset(4));
         painter.Icon(hero.Class, 12, 12, size.Width * .37f);
     }
 }

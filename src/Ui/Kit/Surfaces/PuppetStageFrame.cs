@@ -28,8 +28,8 @@ sealed record PuppetStageFrame(float Post, float Foot) : WidgetSprite
 
     static void DrawBoard(SurfacePainter painter, SKRect place)
     {
-        var room = painter.Frame(new(place, 20), new Gradient([wood.Light(.2), wood, wood.Dark(.18)]));
-        painter.Edge(room, 7, SKColors.White.WithAlpha(80));
-        painter.Edge(room, -8, wood.Dark(.3));
+        var interior = painter.Frame(new(place, 20), new Gradient([wood.Light(.2), wood, wood.Dark(.18)]));
+        painter.Edge(interior, 7, SKColors.White.WithAlpha(80));
+        painter.Edge(interior, -8, wood.Dark(.3));
     }
 }

@@ -12,14 +12,14 @@ sealed record SpeechBubbleBackground(RgbColor Tone, Side Tail, float At) : Widge
     {
         var box = new RoundedRect(size, 44);
         painter.Fill(box.Lower(10), new SKColor(26, 14, 44, 89));
-        var room = painter.Frame(box, Tone);
-        painter.Edge(room, -8, Tone.Dark(.1));
+        var interior = painter.Frame(box, Tone);
+        painter.Edge(interior, -8, Tone.Dark(.1));
         using var tail = new SKPathBuilder();
         tail.AddPoly(Points(size), Tail == Side.Down);
         using var sides = tail.Detach();
         painter.Fill(sides, Tone);
         painter.Line(sides, 6, RgbColor.Ink);
-        painter.Fill(room.Inset(1), Tone);
+        painter.Fill(interior.Inset(1), Tone);
     }
 
     /// The corners of the speech bubble's tail: start, tip and end.

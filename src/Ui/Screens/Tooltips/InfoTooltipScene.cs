@@ -13,12 +13,12 @@ public static class InfoTooltipScene
     [SceneBuilder(IInfoTooltipUIController.SCENE_NAME)]
     public static InfoTooltipView Build(SceneObject root)
     {
-        var around = root.Fill().Child("Around").Add(new TouchArea()).FillWindow();
-        around.Object.Tag = InfoTooltipView.TOOLTIP_BLOCKING_CANVAS_TAG;
+        var outsideArea = root.Fill().Child("Around").Add(new TouchArea()).FillWindow();
+        outsideArea.Object.Tag = InfoTooltipView.TOOLTIP_BLOCKING_CANVAS_TAG;
         return root.Add(new InfoTooltipView
         {
             group = root.Add(new Group()),
-            blockingCanvasClickableObject = around.Touchable(new ClickableObject { shouldPassThrough = true }),
+            blockingCanvasClickableObject = outsideArea.Touchable(new ClickableObject { shouldPassThrough = true }),
             mainTooltip = root.TooltipCard(),
             secondaryTooltip = root.TooltipCard(),
         });

@@ -30,7 +30,7 @@ static class SplashWidgetFactoryExtensions
         public SpriteGraphic SplashLandscape(LandscapePicture picture)
         {
             var column = parent.Child("Land").ScaleToWidth(720, 1600).Bottom(720, 1600);
-            var land = column.Paint(picture with { Zoom = 1 }).Solid().Fill().FromEdgeToEdge();
+            var land = column.Paint(picture with { Zoom = 1 }).BlockTouches().Fill().FromEdgeToEdge();
             land.Object.Add(new SplashBackgroundLayout { Picture = land, Landscape = picture });
             return land;
         }

@@ -60,7 +60,7 @@ public sealed partial class AudioManager : Component, IAudioManager
         var index = musicStack.FindLastIndex(entry => entry.ScreenId == screenId && entry.Track == track);
         if (index < 0) return;
         musicStack.RemoveAt(index);
-        if (index == musicStack.Count) _ = Run(PlayTopMusicInPeace);
+        if (index == musicStack.Count) _ = Run(PlayTopMusicAfterLoading);
     }
 
     public void StopPlaying()
@@ -101,7 +101,7 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     protected override void OnDestroy() => clips.UnloadAssets(Owner);
 
-    async Task PlayTopMusicInPeace(CancellationToken token)
+    async Task PlayTopMusicAfterLoading(CancellationToken token)
     {
         await Loop.Delay(Breath, unscaled: true, token);
         while (IsSceneComing)

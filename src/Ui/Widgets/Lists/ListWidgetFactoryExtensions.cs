@@ -33,7 +33,7 @@ public static class ListWidgetFactoryExtensions
         public ScrollSelection<T> ScrollSelection<T>(string title, float itemSize = 100)
         {
             var area = parent.Child("ScrollSelection");
-            var strip = area.Viewport().Fill().Child("Strip").Add(new Row { Spacing = 10, Fits = true, Padding = new(Left: 8, Right: 8) });
+            var strip = area.Viewport().Fill().Child("Strip").Add(new Row { Spacing = 10, FitsContent = true, Padding = new(Left: 8, Right: 8) });
             return area.Add(new ScrollSelection<T>
             {
                 titleText = area.Text(title, TextStyles.Strong(25)).Aligned(Align.Start).DockTop(34).Move(y: 36),

@@ -111,12 +111,12 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     public void LateUpdate()
     {
         FollowWindow();
-        if (currentZoom != ContentScale) ComeNearer();
+        if (currentZoom != ContentScale) UpdateZoom();
         var place = (Object.Position, ContentScale);
         (IsGliding, lastPlace) = (lastPlace is { } last && last != place, place);
     }
 
-    void ComeNearer()
+    void UpdateZoom()
     {
         var next = float.Lerp(ContentScale, currentZoom, 1 - MathF.Exp(-ZOOM_LERP_SPEED * Loop.UnscaledDelta));
         ZoomAround(zoomPoint, MathF.Abs(next - currentZoom) < .001f ? currentZoom : next);

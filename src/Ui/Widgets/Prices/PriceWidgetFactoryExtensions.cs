@@ -19,7 +19,7 @@ public static class PriceWidgetFactoryExtensions
 
         internal CurrencyButtonSlot CurrencyButtonSlot(TextStyle textStyle)
         {
-            var row = parent.Child("CurrencyButtonSlot").Add(new Row { Spacing = textStyle.Size * .1f, Fits = true }).Center(0, textStyle.LineHeight);
+            var row = parent.Child("CurrencyButtonSlot").Add(new Row { Spacing = textStyle.Size * .1f, FitsContent = true }).Center(0, textStyle.LineHeight);
             return row.Object.Add(new CurrencyButtonSlot
             {
                 image = row.Paint("Item", (_, _) => { })

@@ -8,7 +8,7 @@ namespace Game.Widgets.Sliders;
 /// Creates animated progress bars.
 public static class ProgressBarFactoryExtensions
 {
-    const int LeastPercent = 5;
+    const int MinPercent = 5;
 
     extension(ISceneElement parent)
     {
@@ -16,7 +16,7 @@ public static class ProgressBarFactoryExtensions
         public GenericAnimatedSliderView AnimatedBar(BarColor color, float textSize = 20)
         {
             var bar = parent.ProgressBar(color, part: 0, textSize: textSize);
-            return bar.Object.Add(new GenericAnimatedSliderView { slider = bar, minPercentAllowed = LeastPercent });
+            return bar.Object.Add(new GenericAnimatedSliderView { slider = bar, minPercentAllowed = MinPercent });
         }
 
         /// A bar for a character's shards with a height of 30. It has no button for getting more shards, so it can be used in cells.

@@ -46,7 +46,7 @@ public static class ArtifactEquipDialogScene
         var statue = CharacterPedestalView.Build(scene.Child("Room").HeightShare(0, 1.3f).Move(y: -40));
         var slots = scene.Child("Slots").Fill(sides: 0, ends: 57).Move(y: -35);
 
-        var sheet = lower.Frame().Solid().FullHeight(693, top: 0, bottom: 10);
+        var sheet = lower.Frame().BlockTouches().FullHeight(693, top: 0, bottom: 10);
         var cards = sheet.Row(spacing: 10).Top(InnerWidth, ArtifactDetailsDisplayView.Height, y: 26);
         var bag = sheet.SunkField().FullHeight(InnerWidth, top: ArtifactDetailsDisplayView.Height + 34, bottom: BarHeight + 36);
         var tools = bag.Child("Tools").Top(InnerWidth - 16, ToolsHeight, y: 6);

@@ -56,10 +56,10 @@ public sealed class CharacterArtifactSetsDisplayView : Component
     }
 
     /// Describes the bonus of an artifact set that the hero wears. Count is the number of complete copies of the set; the bonus counts once for each.
-    string Describe((int SetId, int Count) worn)
+    string Describe((int SetId, int Count) equippedSet)
     {
-        if (sets.GetSetData(worn.SetId) is not { } set) return "";
-        var times = worn.Count > 1 ? $" (×{worn.Count})" : "";
+        if (sets.GetSetData(equippedSet.SetId) is not { } set) return "";
+        var times = equippedSet.Count > 1 ? $" (×{equippedSet.Count})" : "";
         return $"{set.LocalizedName.With(':')} {set.BonusStatus.DescriptionWithNoMarkup}{times}";
     }
 

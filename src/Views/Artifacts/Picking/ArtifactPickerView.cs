@@ -50,7 +50,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     {
         var bar = parent.Child("Filters").DockTop(BarHeight);
         var strip = bar.Viewport().Fill(sides: ToggleWidth + 6 + (OnWidth + 4) / 2, ends: -3).Move(x: -ToggleWidth - 6 - (OnWidth + 4) / 2);
-        var filters = strip.Child("Strip").Add(new Row { Spacing = 6, Fits = true });
+        var filters = strip.Child("Strip").Add(new Row { Spacing = 6, FitsContent = true });
         AllHeroesFilterSelectionButton[] buttons =
         [
             .. Enum.GetValues<FilterType>()

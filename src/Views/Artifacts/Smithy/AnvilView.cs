@@ -50,7 +50,7 @@ public sealed class AnvilView : Component
             hammerHead = hammer.Object,
             hammer = hammer.Object.Add(new Animator { IsUnscaled = true }),
             sparkles = scene.Child("Sparks").Center(0, 0, y: 20).Add(
-                new Emitter(sparks) { Picture = new IconPicture("star"), PictureSize = new(30), IsUnscaled = true, PlaysAtOnce = false }),
+                new Emitter(sparks) { Picture = new IconPicture("star"), PictureSize = new(30), IsUnscaled = true, PlaysOnEnable = false }),
         });
     }
 
@@ -65,12 +65,12 @@ public sealed class AnvilView : Component
     protected override void OnCreate()
     {
         hammer.State(Rest, new Clip(.01f).Track(Turn, (0, 20)))
-            .State(Blow, new Clip(.34f).Track(Turn, (0, 20), (.07f, 48), (.14f, -42), (.34f, 20)).Call(.13f, Land), then: Rest);
+            .State(Blow, new Clip(.34f).Track(Turn, (0, 20), (.07f, 48), (.14f, -42), (.34f, 20)).Call(.13f, PlayImpact), then: Rest);
     }
 
     void Turn(float angle) => hammerHead.Rotation = angle;
 
-    void Land()
+    void PlayImpact()
     {
         sparkles.Play();
         audio?.PlayRawClip(isGreat ? Effects.GreatHammerBlow : Effects.HammerBlow);

@@ -75,8 +75,8 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         var isGreat = shownLevel % LEVELS_FOR_SUB_MOD_UPGRADE == 0;
         anvil.Strike(isGreat);
         ShowRows();
-        levelRow.Cheer();
-        primaryRow.Cheer();
+        levelRow.PulseValue();
+        primaryRow.PulseValue();
     }
 
     protected override void OnCreate()
@@ -136,11 +136,11 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         titleText.Text = viewModel.Title;
         autoUpgradeContent.TryClose();
         var isLocked = viewModel.IsUpgradeLockedByPlayerLevel;
-        var unhappy = isLocked || !viewModel.CanUpgrade ? null : viewModel.BetterDressedWithout;
+        var wearer = isLocked || !viewModel.CanUpgrade ? null : viewModel.BetterDressedWithout;
         levelUnlockText.Text = isLocked
             ? "HeroCard.PlayerLevelToUpgrade".Translate(("level", viewModel.RequiredPlayerLevelForUpgrade)) : viewModel.LevelUnlockText ?? "";
-        if (adviceText.Object.SetActiveState(unhappy is not null))
-            adviceText.Text = "HeroCard.UpgradeDialog.SomethingBetter".Translate(("name", unhappy!.DisplayName));
+        if (adviceText.Object.SetActiveState(wearer is not null))
+            adviceText.Text = "HeroCard.UpgradeDialog.SomethingBetter".Translate(("name", wearer!.DisplayName));
         if (!bottomActionsContainer.SetActiveState(viewModel.CanUpgrade)) return;
         upgradeButton.SetInteractableAppearance(!isLocked);
         autoUpgradeOptionsButton.Object.SetActive(viewModel.ShouldShowAutoUpgradeButton);
@@ -167,11 +167,11 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         levelRow.InitLevel(shownLevel, shouldShowNextLevel: shownLevel < MAX_LEVEL);
         if (Artifact.primaryModifier is { } main)
         {
-            var kind = main.GetFromCharacterModifier();
+            var artifactModifier = main.GetFromCharacterModifier();
             var shown = new CharacterModifier(main.ModifierType, main.OperationType, ValueAt(shownLevel));
             primaryRow.InitModifier(shown, shownLevel < MAX_LEVEL ? ValueAt(shownLevel + 1) : null, ValueAt(MAX_LEVEL));
 
-            float ValueAt(int level) => artifactData.GetPrimaryValue(kind, Artifact.rank, level);
+            float ValueAt(int level) => artifactData.GetPrimaryValue(artifactModifier, Artifact.rank, level);
         }
         if (IsShowing) return;
         foreach (var (index, row) in subStatRows.Index())

@@ -77,15 +77,15 @@ public sealed class GlyphPickerView : Component
         foreach (var (index, cell) in cells.Index())
             if (cell.Selected.Object.Parent!.SetActiveState(index < shown.Count)) ShowCell(cell, shown[index]);
 
-        var reason = model.EmptyState;
-        emptyStateText.Text = reason switch
+        var emptyState = model.EmptyState;
+        emptyStateText.Text = emptyState switch
         {
             EmptyStateKind.DontHaveAny => "Glyphs.EmptyInventory".Translate(),
             EmptyStateKind.CantGetAny => "Glyphs.ErrorNoMatchingSubstat".Translate(),
             EmptyStateKind.LegacyDuplicate => "Glyphs.ErrorLegacyDuplicateSubstat".Translate(),
             _ => "",
         };
-        emptyStateGetMoreButton.Object.SetActive(reason == EmptyStateKind.DontHaveAny && router.HasRoute(moreGlyphs));
+        emptyStateGetMoreButton.Object.SetActive(emptyState == EmptyStateKind.DontHaveAny && router.HasRoute(moreGlyphs));
         if (!shown.Any(cell => cell.IsSelected) && shown.FirstOrDefault(cell => !cell.IsLocked) is { Rank: > 0 and var lowest }) model.SelectGlyph(lowest);
     }
 
@@ -115,11 +115,11 @@ public sealed class GlyphPickerView : Component
             ? PanelNotificationController.FormatNumberedNotification(count) : "");
     }
 
-    static string ShortLabel(ArtifactModifier kind)
+    static string ShortLabel(ArtifactModifier artifactModifier)
     {
-        var type = kind.ToCharacterModifierType();
-        var name = type.ToStatType() is { } stat ? GameConsts.Characters.CharacterCard.StatToShortString(stat) : $"{kind}";
-        var isShare = kind.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply
+        var type = artifactModifier.ToCharacterModifierType();
+        var name = type.ToStatType() is { } stat ? GameConsts.Characters.CharacterCard.StatToShortString(stat) : $"{artifactModifier}";
+        var isShare = artifactModifier.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply
             || GameConsts.AbilityDesc.Modifiers.IsBaseStatPercentageType(type);
         return isShare ? $"{name.Replace("%", "").TrimEnd()} %" : name;
     }

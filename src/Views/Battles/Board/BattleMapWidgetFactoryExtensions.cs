@@ -14,7 +14,7 @@ public static class BattleMapWidgetFactoryExtensions
         /// Creates the map, which fills the screen and is drawn behind all other screens. Input handlers for the board belong on its object.
         public BattleMapVisuals BattleMap()
         {
-            var map = parent.Child("BattleMap").Add(new TouchArea()).Solid().FillWindow().Object;
+            var map = parent.Child("BattleMap").Add(new TouchArea()).BlockTouches().FillWindow().Object;
             map.Add(new Canvas { IsGroup = true });
             var backdrop = map.Child("Backdrop").Add(new SpriteGraphic()).FillWindow();
             var field = map.Child("Field");

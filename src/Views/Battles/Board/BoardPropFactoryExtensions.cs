@@ -16,24 +16,25 @@ public static class BoardPropFactoryExtensions
 
     extension(ISceneElement field)
     {
-        public void TileThings(BoardLayout layout, Scenery scenery)
+        public void TileProps(BoardLayout layout, Scenery scenery)
         {
             foreach (var tile in layout.Tiles)
-                if (ThingOn(tile, scenery) is var (name, zoom, y, depth)) field.Thing(name, zoom, layout.Feet(tile.Position), depth, scenery.Tones).Move(y: y);
+                if (PropOn(tile, scenery) is var (name, zoom, y, depth))
+                    field.BoardProp(name, zoom, layout.Feet(tile.Position), depth, scenery.Tones).Move(y: y);
         }
 
         /// Adds the pedestals for the dragon of one side: one at the board of each wave of the battle.
         public void DragonRocks(BoardLayout layout, bool isEnemy)
         {
             foreach (var wave in layout.Map.Waves)
-                field.Thing("pedestal", .73f * layout.DragonSize, layout.Rock(wave, isEnemy), Under).Move(y: -14 * layout.DragonSize);
+                field.BoardProp("pedestal", .73f * layout.DragonSize, layout.Rock(wave, isEnemy), Under).Move(y: -14 * layout.DragonSize);
         }
 
-        SpriteGraphic Thing(string name, float zoom, Vector2 foot, int depth, IReadOnlyDictionary<string, RgbColor>? colors = null)
+        SpriteGraphic BoardProp(string name, float zoom, Vector2 foot, int depth, IReadOnlyDictionary<string, RgbColor>? colors = null)
             => field.Prop(name, zoom, colors).Move(foot.X, foot.Y).OnCanvas(SortingLayer.Characters, BoardLayout.SortingOrderAt(foot.Y) + depth);
     }
 
-    static (string Name, float Zoom, float Y, int Depth)? ThingOn(BattleMapTileData tile, Scenery scenery) => tile.TileConfig.TileObjectType switch
+    static (string Name, float Zoom, float Y, int Depth)? PropOn(BattleMapTileData tile, Scenery scenery) => tile.TileConfig.TileObjectType switch
     {
         BattleTileObjectType.TallGrass => ("tall-grass", .85f, -12, Before),
         BattleTileObjectType.Spikes => ("spikes", .8f, 0, Under),

@@ -27,14 +27,14 @@ public static class BattleHudFactoryExtensions
         {
             var hud = parent.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
             var fade = hud.Paint(new HudEdgeShade(IsAbove: true)).DockTop(180).FromEdgeToEdge();
-            var lowerDusk = hud.Paint(new HudEdgeShade(IsAbove: false)).DockBottom(415).FromEdgeToEdge();
+            var lowerShade = hud.Paint(new HudEdgeShade(IsAbove: false)).DockBottom(415).FromEdgeToEdge();
             var controls = hud.Child("Controls").Fill();
             var upper = controls.Child("Upper").Fill();
-            var plate = upper.Paint(new BattlePanelBackground()).Solid().Top(PanelWidth, 122, y: 10).Hidden();
+            var plate = upper.Paint(new BattlePanelBackground()).BlockTouches().Top(PanelWidth, 122, y: 10).Hidden();
             var lower = controls.Child("Lower").Bottom(720, 0);
 
             var flow = upper.Child("BattleFlowButtons").Fill();
-            var counters = flow.Child("Counters").Add(new Row { Spacing = 16, Fits = true }).Top(0, 40, y: 72);
+            var counters = flow.Child("Counters").Add(new Row { Spacing = 16, FitsContent = true }).Top(0, 40, y: 72);
             counters.Paint(new ChipBackground()).Fill(sides: -16, ends: -3).Free();          // keeps the text readable on every background
             counters.WavesCounter();
             counters.BlitzCounter();
@@ -45,7 +45,7 @@ public static class BattleHudFactoryExtensions
             score.Counter("battle", width: 50, out var bossTurns);
             var bossDamage = score.Counter("attack", width: 100, out var damage).Add(new AnimatedValueLabel { label = damage });
 
-            var panel = lower.Paint(new BattlePanelBackground()).Solid().Bottom(PanelWidth, BattleHudLayout.PanelHeight, y: 17);
+            var panel = lower.Paint(new BattlePanelBackground()).BlockTouches().Bottom(PanelWidth, BattleHudLayout.PanelHeight, y: 17);
             var character = panel.CharacterInfoPanel();
             var dragon = panel.DragonInfoPanel();
             var tile = panel.TileInfoPanel();
@@ -70,7 +70,7 @@ public static class BattleHudFactoryExtensions
                     AbilityInfo = abilityPanel.Object,
                     TurnBanner = announcement.Object,
                     UpperShade = fade.Object,
-                    LowerShade = lowerDusk.Object,
+                    LowerShade = lowerShade.Object,
                 }),
                 battleFlowButtonsContainer = flow,
                 battleFlowRightButtonsContainer = right,

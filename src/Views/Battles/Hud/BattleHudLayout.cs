@@ -60,7 +60,7 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     public void LateUpdate()
     {
         var lowScale = LowStageScaler.ScaleAt(this.StageSize.Y);
-        EdgeInsets over = new(Top: UpperHeight, Bottom: LowerHeight * lowScale), beside = new(Right: SidePanelLayout.SeenWidth);
+        EdgeInsets over = new(Top: UpperHeight, Bottom: LowerHeight * lowScale), beside = new(Right: SidePanelLayout.VisibleWidth);
         IsBeside = camera.ZoomWith(beside) > camera.ZoomWith(over);
         camera.Covered = IsBeside ? beside : over;
         UpperPlate.SetActive(IsBeside && HasTitle);
@@ -77,7 +77,7 @@ public sealed class BattleHudLayout : Component, ILateUpdate
         TurnBanner.SizeDelta = TurnBanner.SizeDelta with { X = IsBeside ? BattleHudFactoryExtensions.PanelWidth : this.WindowSize.X / lowScale };
         SidePanelLayout.Put(Object, IsBeside);
         if (Story is not null) SidePanelLayout.Put(Story.room, IsBeside, raisedBy: SpeechFoot + more - Story.content.Position.Y);
-        if (Story is { ViewModel.ShouldDisplay: true } && screens.TopScreen is InfoTooltipView card) MakeRoomFor(card.mainTooltip.Reach, Story);
+        if (Story is { ViewModel.ShouldDisplay: true } && screens.TopScreen is InfoTooltipView tooltip) MakeRoomFor(tooltip.mainTooltip.Reach, Story);
     }
 
     /// Moves the speaking character up or down if a tooltip would cover him.

@@ -13,12 +13,12 @@ sealed record AbilityButtonBackground(bool IsChosen, bool IsRound = false) : Wid
 
     protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var room = painter.Frame(Shape(size, IsRound), IsChosen ? (RgbColor)0xF5A52E : (RgbColor)0x4F3B80);
+        var interior = painter.Frame(Shape(size, IsRound), IsChosen ? (RgbColor)0xF5A52E : (RgbColor)0x4F3B80);
         var middle = new SKPoint(size.Width / 2, size.Height * .3f);
         SKColor[] colors = IsChosen ? [(RgbColor)0xFFE9A0, (RgbColor)0xF5A52E] : [(RgbColor)0x9A83D0, (RgbColor)0x4F3B80];
         using var light = SKShader.CreateRadialGradient(middle, size.Width * .8f, colors, SKShaderTileMode.Clamp);
-        painter.Fill(room, light);
-        painter.Edge(room, -8, IsChosen ? (RgbColor)0xC9701C : (RgbColor)0x35255C, shrink: 6);
-        painter.Edge(room, 0, IsChosen ? (RgbColor)0xFFF2C4 : (RgbColor)0xA994DC, shrink: 6);
+        painter.Fill(interior, light);
+        painter.Edge(interior, -8, IsChosen ? (RgbColor)0xC9701C : (RgbColor)0x35255C, shrink: 6);
+        painter.Edge(interior, 0, IsChosen ? (RgbColor)0xFFF2C4 : (RgbColor)0xA994DC, shrink: 6);
     }
 }

@@ -16,8 +16,8 @@ public static class DifficultyPickerFactoryExtensions
         {
             var menu = root.Child("DifficultyMenu").Fill().Hidden();
             var outside = menu.Child("Outside").Add(new TouchArea()).FillWindow().Touchable();
-            var rows = (isWide ? menu.Child("Aside").AsSidePanel() : menu).DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 112)
-                .Pops().Object.Add(new Column { Spacing = 12, Padding = new(Top: 24, Bottom: 24), Fits = true });
+            var rows = (isWide ? menu.Child("Aside").AsSidePanel() : menu).DarkPanel().BlockTouches().BottomLeft(540, 556, x: 17, y: 112)
+                .Pops().Object.Add(new Column { Spacing = 12, Padding = new(Top: 24, Bottom: 24), FitsContent = true });
             return root.Add(new SagaDifficultyPickerView
             {
                 pickerButton = button,

@@ -27,7 +27,8 @@ static class CampaignMapFactoryExtensions
             view.Add(new Viewport());
             var chart = view.Child("Chart").Center(StoryMapLayout.Upright.Size.X, StoryMapLayout.Upright.Size.Y);
             var background = chart.Paint(new StoryMapBackground(OpenLands: 0, StoryMapLayout.Upright)).Fill();
-            foreach (var side in (int[])[-1, 1]) chart.Paint(new StoryMapBackground(OpenLands: 0, StoryMapLayout.Upright, side)).Solid().Share(side, side + 1);
+            foreach (var side in (int[])[-1, 1]) chart.Paint(new StoryMapBackground(OpenLands: 0, StoryMapLayout.Upright, side))
+                .BlockTouches().Share(side, side + 1);
             var (lands, signs) = (chart.Child("Lands").Fill(), chart.Child("Signs").Fill().FadesWith(MapDisplayType.StoryMap));
             StoryMapNode[] nodes = [.. EpisodeLandConfig.All.Select(episodeLandConfig => LandNode(lands, signs, episodeLandConfig))];
             return view.Add(new StoryMapView
@@ -74,16 +75,16 @@ static class CampaignMapFactoryExtensions
     {
         root.FillWindow().Add(new Viewport());
         var map = root.Child("Land").Scrolls().ScaleToWidth(EpisodeMapLayout.Upright.Size.X, EpisodeMapLayout.Upright.Size.Y);
-        var background = map.Paint(new EpisodeMapBackground(episode.episodeNumber, EpisodeMapLayout.Upright)).Solid();
+        var background = map.Paint(new EpisodeMapBackground(episode.episodeNumber, EpisodeMapLayout.Upright)).BlockTouches();
         var signs = map.Child("Signs");
-        var way = signs.Child("Way");
+        var pathContainer = signs.Child("Way");
         return root.Add(new EpisodeMapView
         {
             episodeData = episode,
             scroll = map.Get<Scroll>()!,
             background = background,
             signs = signs,
-            way = way,
+            pathContainer = pathContainer,
             nodes = [.. stages.Select((stage, index) => Disc(signs, stage, isBoss: index == stages.Count - 1))],
             lastIsland = signs.Child("LastIsland"),
             party = signs.Child("Party"),
@@ -107,8 +108,9 @@ static class CampaignMapFactoryExtensions
         });
     }
 
-    /// Creates the dots of the slightly curved path between two stages on the campaign's map, as children of `way`. Dots that would be hidden are omitted.
-    public static SpriteGraphic[] PathDots(SceneObject way, Vector2 from, Vector2 to, Func<Vector2, bool> isHidden)
+    /// Creates the dots of the slightly curved path between two stages on the campaign's map, as children of `pathContainer`. Dots that would be hidden are
+    /// omitted.
+    public static SpriteGraphic[] PathDots(SceneObject pathContainer, Vector2 from, Vector2 to, Func<Vector2, bool> isHidden)
     {
         var length = Vector2.Distance(from, to);
         var count = Math.Max(1, (int)((length - DiscSize) / BreadcrumbGap));
@@ -116,7 +118,7 @@ static class CampaignMapFactoryExtensions
         {
             var share = .5f + (breadcrumb - (count - 1) / 2f) * BreadcrumbGap / length;
             return Vector2.Lerp(from, to, share) + new Vector2(0, length * .07f * MathF.Sin(share * MathF.PI));
-        }).Where(point => !isHidden(point)).Select(point => way.Paint(new StagePathDot(IsWalked: false))
+        }).Where(point => !isHidden(point)).Select(point => pathContainer.Paint(new StagePathDot(IsWalked: false))
             .Center(BreadcrumbSize, BreadcrumbSize, point.X, point.Y))];
     }
 

@@ -34,8 +34,8 @@ public sealed class StageNode : Component
     /// The dots of the path that leads from the previous stage to this one on the campaign's map.
     IReadOnlyList<SpriteGraphic> breadcrumbs = [];
 
-    public void Stand(Vector2 place, Vector2 partyPlace, IReadOnlyList<SpriteGraphic> way)
-        => (Object.Position, PartyPlace, breadcrumbs) = (place, partyPlace, way);
+    public void PlaceAt(Vector2 place, Vector2 partyPlace, IReadOnlyList<SpriteGraphic> pathDots)
+        => (Object.Position, PartyPlace, breadcrumbs) = (place, partyPlace, pathDots);
 
     public void Initialize(bool isUnlocked, ImmutableStageProgress progress, SagaDifficulty difficulty, bool isRevealed)
     {

@@ -34,7 +34,7 @@ public sealed class StoryMapNode : Component
 
     public EpisodeState State { get; private set; }
 
-    public void Stand(Vector2 place, float zoom)
+    public void PlaceAt(Vector2 place, float zoom)
     {
         Object.Position = sign.Position = place;
         Object.Scale = sign.Scale = new(zoom);

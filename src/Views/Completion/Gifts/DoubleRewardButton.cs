@@ -36,13 +36,13 @@ public sealed class DoubleRewardButton : Component, IUpdate
     public static DoubleRewardButton Build(ISceneElement parent)
     {
         var place = parent.Child("DoubleReward").Bottom(450, 100, y: 200);
-        var sign = place.Icon("puppets", 76).Hidden();
-        sign.Icon("tick", 44).BottomRight(44, 44, x: 14, y: -8);
+        var iconGraphic = place.Icon("puppets", 76).Hidden();
+        iconGraphic.Icon("tick", 44).BottomRight(44, 44, x: 14, y: -8);
         var button = place.CappedButton("Ads.Double".Translate(), "General.Watch", Palette.Purple, textSize: 32).Fill().Hidden();
         return place.Add(new DoubleRewardButton
         {
             button = button,
-            doubledSign = sign.Object,
+            doubledSign = iconGraphic.Object,
         });
     }
 

@@ -53,7 +53,7 @@ static class CompletionWidgetFactoryExtensions
             var root = parent.Child("TitleArea").Top(720, 470);
             var sky = root.Child("Stars").Add(new TouchArea()).Top(480, 190);
             foreach (var (size, x, y, _) in starPlaces) sky.Paint(new Glow(0xFFF6B8, .9f)).Center(size * 1.9f, size * 1.9f, x, y);
-            var lines = root.Child("Lines").Add(new Row { Spacing = 12, Fits = true }).Top(0, 44, y: 424);
+            var lines = root.Child("Lines").Add(new Row { Spacing = 12, FitsContent = true }).Top(0, 44, y: 424);
             return root.Add(new CompletionScreenTitleAreaView
             {
                 title = root.Child("Title").Top(660, 200, y: 180),

@@ -51,12 +51,12 @@ sealed class ScaledPageLayout : Component, ILayout
     /// the centre of its upper edge.
     public SceneObject Part(float up = 0, float right = 0, float scale = 1) => Part(() => new(right, up), scale);
 
-    /// Creates a part of the result page. In the compact layout, it is moved by the distance that `way` returns, which can depend on the page's content, and
-    /// scaled towards the centre of its upper edge.
-    public SceneObject Part(Func<Vector2> way, float scale = 1)
+    /// Creates a part of the result page. In the compact layout, it is moved by the distance that `getOffset` returns, which can depend on the page's
+    /// content, and scaled towards the centre of its upper edge.
+    public SceneObject Part(Func<Vector2> getOffset, float scale = 1)
     {
         var part = this.Child("Part").Top(Width, Height);
-        parts.Add((part, way, scale));
+        parts.Add((part, getOffset, scale));
         return part;
     }
 
@@ -89,14 +89,14 @@ sealed class ScaledPageLayout : Component, ILayout
     void LayOutAsPage(Vector2 room)
     {
         Object.Position = default;
-        var together = CompactHeight?.Invoke() ?? Height;
-        var isTogether = together < Height && room.X / room.Y * together >= CompactWidth;
-        var needed = isTogether ? together : Middle is null ? Height : Math.Min(Height, AroundMiddle + Middle.Size.Y);
+        var combinedHeight = CompactHeight?.Invoke() ?? Height;
+        var isTogether = combinedHeight < Height && room.X / room.Y * combinedHeight >= CompactWidth;
+        var needed = isTogether ? combinedHeight : Middle is null ? Height : Math.Min(Height, AroundMiddle + Middle.Size.Y);
         var scale = Math.Min(room.Y / needed, Math.Max(room.X / Width, room.Y / Height));
         (Object.Scale, Object.SizeDelta) = (new(scale), new(Width, room.Y / scale));
-        foreach (var (part, way, least) in parts)
+        foreach (var (part, getOffset, least) in parts)
         {
-            part.Position = isTogether ? way() : default;
+            part.Position = isTogether ? getOffset() : default;
             part.Scale = new(isTogether ? least : 1);
         }
         foreach (var backdrop in backdrops)

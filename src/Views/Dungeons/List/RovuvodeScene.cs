@@ -24,13 +24,13 @@ public static class RovuvodeScene
     public static RovuvodeScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new LandscapePicture("dungeon") { IsEmpty = true }).FillWindow().Solid();
+        root.Paint(new LandscapePicture("dungeon") { IsEmpty = true }).FillWindow().BlockTouches();
         SceneObject[] torches = [Torch(root), Torch(root)];
         root.Add(new WideWindowObserver { Changed = isWide => PlaceTorches(torches, isWide) });
         var list = DungeonList(root, ListTop);
         var locked = root.Child("Locked").FullHeight(720, top: ListTop).Hidden();
         var (group, tabs) = (new ToggleGroup { NeedsOne = true }, root.Row(spacing: 8).Top(690, 66, y: 232));
-        var categories = RovuvodeCategoriesViewModelProvider.WithTabs;
+        var categories = RovuvodeCategoriesViewModelProvider.TabCategories;
         string[] names = [.. categories.Select(category => $"RovuvodeScreen.Category{category}")];
         return root.Add(new RovuvodeScreenView
         {

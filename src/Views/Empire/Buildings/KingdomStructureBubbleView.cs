@@ -62,7 +62,7 @@ public sealed class KingdomStructureBubbleView : Component
         mainImage.Show(new MapPinBubble(data.Color));
         text.Text = data.Text;
         icon.Object.SetActive(data.Icon != null || data.Picture != null);
-        if (data.Picture is { } somebody) icon.Tint(RgbColor.White).Show(somebody);
+        if (data.Picture is { } portrait) icon.Tint(RgbColor.White).Show(portrait);
         else if (data.Icon != null) icon.Tint(data.IconTint ?? RgbColor.White).ShowIcon(data.Icon);
     }
 }

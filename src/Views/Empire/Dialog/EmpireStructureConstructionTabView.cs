@@ -59,7 +59,7 @@ public sealed class EmpireStructureConstructionTabView(StructureInfoRowFactory r
             var list = page.Field("Empire.Needed", requirements.Count * (StructureInfoRowFactory.RequirementHeight + RowGap) - RowGap)
                 .Column(RowGap).Top(StructureDialogFactoryExtensions.Width, 0, y: 50);
             foreach (var requirement in requirements)
-                if (rows.Requirement(list, requirement, StructureDialogFactoryExtensions.Width - 24) is { } way) firstWay ??= way;
+                if (rows.Requirement(list, requirement, StructureDialogFactoryExtensions.Width - 24) is { } button) firstWay ??= button;
         }
 
         var free = empire.GetBuildersState().availableBuilders;

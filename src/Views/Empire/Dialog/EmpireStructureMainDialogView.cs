@@ -95,14 +95,14 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     {
         base.OnEnable();
         var (structure, player) = (ViewModel.StructureManager, LocalPlayer!);
-        ListenWhileOn<EmpireStructureConstructionStartingSignal>(signal => Built(signal.StructureManager));
-        ListenWhileOn<EmpireStructureUpgradedSignal>(Upgraded);
+        ListenWhileOn<EmpireStructureConstructionStartingSignal>(signal => OnBuilt(signal.StructureManager));
+        ListenWhileOn<EmpireStructureUpgradedSignal>(OnUpgraded);
         ListenWhileOn<EmpireBuilderNumbersChangedSignal>(MarkStale);
-        ListenWhileOn<ConstructionDiamondSkipCompletedSignal>(Skipped);
+        ListenWhileOn<ConstructionDiamondSkipCompletedSignal>(OnSkipped);
         ListenWhileOn(() => player.onPlayerGoldChanged += MarkStale, () => player.onPlayerGoldChanged -= MarkStale);
         ListenWhileOn(() => player.onPlayerInventoryChanged += MarkStale, () => player.onPlayerInventoryChanged -= MarkStale);
-        if (structure is IAssignableStructureManager staffed)
-            ListenWhileOn(() => staffed.OnAssignedTeamChanged += MarkStale, () => staffed.OnAssignedTeamChanged -= MarkStale);
+        if (structure is IAssignableStructureManager assignable)
+            ListenWhileOn(() => assignable.OnAssignedTeamChanged += MarkStale, () => assignable.OnAssignedTeamChanged -= MarkStale);
         if (structure is WorkshopStructureManager { Workshop: var jobs })
             ListenWhileOn(() => jobs.OnStateChanged += MarkStale, () => jobs.OnStateChanged -= MarkStale);
 
@@ -126,19 +126,19 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         if (OnBackCloseAttempt()) Close();
     }
 
-    void Built(IStructureManager structure)
+    void OnBuilt(IStructureManager structure)
     {
         didConstructionOccurDuringSession |= structure == ViewModel.StructureManager;
         MarkStale();
     }
 
-    void Upgraded(EmpireStructureUpgradedSignal signal)
+    void OnUpgraded(EmpireStructureUpgradedSignal signal)
     {
-        Built(signal.StructureManager);
+        OnBuilt(signal.StructureManager);
         if (signal.StructureManager == ViewModel.StructureManager) ViewModel.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview);
     }
 
-    void Skipped(ConstructionDiamondSkipCompletedSignal signal)
+    void OnSkipped(ConstructionDiamondSkipCompletedSignal signal)
     {
         if (signal.StructureManager == ViewModel.StructureManager) CloseIfShowing();
     }
@@ -149,7 +149,8 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         isStale = false;
         var isConstruction = ViewModel.SelectedInfoViewMode == EmpireStructureDialogInfoViewMode.BuildOrUpgrade;
         title.Text = ViewModel.StructureManager.FullyQualifiedName;
-        if (ViewModel.StructureManager.Instance.StructureClass is { } kind) classIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(kind));
+        if (ViewModel.StructureManager.Instance.StructureClass is { } characterClass)
+            classIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(characterClass));
         else classIcon.Clear();
         classIcon.Center(x: -title.Width / 2 - 28, y: 6);
         infoButton.Object.SetActive(ViewModel.StructureManager.SupportsLevelDetails);

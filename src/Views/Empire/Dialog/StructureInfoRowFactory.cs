@@ -117,7 +117,7 @@ public sealed class StructureInfoRowFactory(IEmpireManager empire, IStructureReq
     {
         if (bonus is SingleValueBonusViewData single) place.Value(Number(single.value, single.isPercentage));
         else if (bonus is ValueBonusViewData change)
-            place.Child("Change").Left(0, 40).Add(new Row { Spacing = 8, Fits = true }).Object
+            place.Child("Change").Left(0, 40).Add(new Row { Spacing = 8, FitsContent = true }).Object
                 .Step(Number(change.currentValue, change.isPercentage), Number(change.newValue, change.isPercentage));
 
         static string Number(int value, bool isPercentage) => value.ToGameString().InPercent(isPercentage);

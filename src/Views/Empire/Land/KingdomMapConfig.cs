@@ -47,7 +47,7 @@ public sealed class KingdomMapConfig
 
         /// The colours that replace those in the drawing of an object on the kingdom's map, parsed from Tones. Null if there are none. Always the same
         /// instance, since it is part of the key for cached pictures.
-        public IReadOnlyDictionary<string, RgbColor>? Dyes => field ??= Tones?.ToDictionary(tone => tone.Key, tone => RgbColor.Parse(tone.Value));
+        public IReadOnlyDictionary<string, RgbColor>? PropColors => field ??= Tones?.ToDictionary(tone => tone.Key, tone => RgbColor.Parse(tone.Value));
     }
 
     public class Place : Dyeable

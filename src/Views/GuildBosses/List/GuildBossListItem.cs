@@ -75,13 +75,13 @@ public sealed class GuildBossListItem : Component
 
     ActionButton Action(ISceneElement row, int count, bool isOpen)
     {
-        if (count > 0) return Pressed(row.ActionButton("General.Collect", Palette.Yellow, textSize: 27), () => screen.PerformAction(this));
-        if (!isOpen) return Pressed(row.ActionButton("", Palette.Slate, textSize: 27, "lock"), () => screen.ExplainLock(this));
+        if (count > 0) return WithClick(row.ActionButton("General.Collect", Palette.Yellow, textSize: 27), () => screen.PerformAction(this));
+        if (!isOpen) return WithClick(row.ActionButton("", Palette.Slate, textSize: 27, "lock"), () => screen.ExplainLock(this));
         var fight = row.ActionButton("General.Battle", Palette.Yellow, textSize: 27);
         fight.Object.Add(new BossFightPriceLabel(viewModel.Category));
-        return Pressed(fight, () => screen.PerformAction(this));
+        return WithClick(fight, () => screen.PerformAction(this));
 
-        static ActionButton Pressed(ActionButton button, Action onClick)
+        static ActionButton WithClick(ActionButton button, Action onClick)
         {
             button.Clicked += onClick;
             return button;

@@ -29,7 +29,7 @@ static class GuildHallFactoryExtensions
             SideBySideBottomShare = 0,
         });
         var scene = container.Child("Hall");
-        scene.LandscapeBesideList(new("guild") { Zoom = 1 }).Fill().Solid();
+        scene.LandscapeBesideList(new("guild") { Zoom = 1 }).Fill().BlockTouches();
         GuildBanner[] banners = [scene.GuildBanner(BannerWidth).TopLeft(x: 20, y: 146), scene.GuildBanner(BannerWidth).TopRight(x: -20, y: 146)];
         foreach (var banner in banners) banner.picture.Show(plain);
         return scene.Add(new GuildHallView { Parts = parts, Banners = banners, ForegroundAnchor = scene.Child("Ledge"), Sign = scene.Child("Sign") });

@@ -72,7 +72,7 @@ public sealed class GuildMemberListItem : Component
     /// newer than the member's own.
     public void DisplayMember(GuildExtendedData.Member member, bool displayPlayerStatus, Action onProcessed)
     {
-        Forget();
+        ReleaseProfile();
         (this.displayPlayerStatus, this.onProcessed) = (displayPlayerStatus, onProcessed);
         (userId, isAboutToBeKicked) = (member.userId, member.isAboutToBeKicked);
         isOwn = member.userId == arenaPlayers.LocalArenaPlayer?.userId;
@@ -115,7 +115,7 @@ public sealed class GuildMemberListItem : Component
 
     protected override void OnDestroy()
     {
-        Forget();
+        ReleaseProfile();
         openedPlayerViewModel?.Dispose();
     }
 
@@ -153,7 +153,7 @@ public sealed class GuildMemberListItem : Component
         lastActiveText.Style = lastActiveText.Style with { Color = isOnline ? Palette.Better : isAboutToBeKicked ? Palette.Worse : Palette.Quiet };
     }
 
-    void Forget()
+    void ReleaseProfile()
     {
         displayedPlayerViewModel?.Dispose();
         displayedPlayerViewModel = null;

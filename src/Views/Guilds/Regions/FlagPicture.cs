@@ -11,11 +11,11 @@ sealed record FlagPicture(string Country) : WidgetSprite
 
     protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var room = painter.Frame(new(size, size.Height * .16f), Gradient.Down(RgbColor.White, RgbColor.White), border: 4);
-        using var outline = room.ToOutline();
+        var interior = painter.Frame(new(size, size.Height * .16f), Gradient.Down(RgbColor.White, RgbColor.White), border: 4);
+        using var outline = interior.ToOutline();
         painter.Canvas.ClipRoundRect(outline, SKClipOperation.Intersect, antialias: true);
-        painter.Canvas.Translate(room.Rect.Left, room.Rect.Top);
-        painter.Canvas.Scale(room.Rect.Width / Width, room.Rect.Height / Height);
+        painter.Canvas.Translate(interior.Rect.Left, interior.Rect.Top);
+        painter.Canvas.Scale(interior.Rect.Width / Width, interior.Rect.Height / Height);
 
         var flag = CountryFlagDesign.All[Country];
         for (var i = 0; i < flag.Across.Count; i++) Fill(painter, flag.Across[i], SKRect.Create(0, i * Height / flag.Across.Count, Width, Height));

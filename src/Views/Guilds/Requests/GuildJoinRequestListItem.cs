@@ -46,7 +46,7 @@ public sealed class GuildJoinRequestListItem : Component
 
     public void DisplayPlayer(GuildJoinRequest request, Action onProcessed)
     {
-        Forget();
+        ReleaseProfile();
         (userId, this.onProcessed) = (request.userId, onProcessed);
         var secondsLeft = request.expirationDate.LocalSecondsUntilTimestamp(clock);
         var isSoon = secondsLeft < GameConsts.Guilds.JoinRequest.EXPIRATION_SOON_THRESHOLD_SECONDS;
@@ -66,7 +66,7 @@ public sealed class GuildJoinRequestListItem : Component
 
     protected override void OnDestroy()
     {
-        Forget();
+        ReleaseProfile();
         openedPlayerViewModel?.Dispose();
     }
 
@@ -90,7 +90,7 @@ public sealed class GuildJoinRequestListItem : Component
         profileScreen.Show(player, "Guild Invite Request");
     }
 
-    void Forget()
+    void ReleaseProfile()
     {
         displayedPlayerViewModel?.Dispose();
         displayedPlayerViewModel = null;

@@ -26,7 +26,7 @@ public sealed class HeroBookListView : Component
 
     public static HeroBookListView Build(ISceneElement parent)
     {
-        var sheet = parent.Frame().Solid();
+        var sheet = parent.Frame().BlockTouches();
         return sheet.Object.Add(new HeroBookListView
         {
             nothing = sheet.EmptyState("tome", "Book.Empty").Top(y: 120),

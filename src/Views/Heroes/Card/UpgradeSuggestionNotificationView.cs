@@ -17,7 +17,7 @@ public sealed class UpgradeSuggestionNotificationView : Component
     public const float Room = 66;
     const float Width = 556, Height = 98, TextWidth = 290;
 
-    [Inject] readonly IInfoTooltipUtils links = null!;
+    [Inject] readonly IInfoTooltipUtils tooltipUtils = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IAbilitiesTooltipProvider abilityTooltips = null!;
 
@@ -31,7 +31,7 @@ public sealed class UpgradeSuggestionNotificationView : Component
 
     public static UpgradeSuggestionNotificationView Build(ISceneElement parent)
     {
-        var card = parent.Card(isBetter: true).Solid().Center(Width, Height).Hidden().Pops();
+        var card = parent.Card(isBetter: true).BlockTouches().Center(Width, Height).Hidden().Pops();
         card.Icon("up", 58).Left(x: 12);
         return card.Object.Add(new UpgradeSuggestionNotificationView
         {
@@ -57,7 +57,7 @@ public sealed class UpgradeSuggestionNotificationView : Component
     {
         card.Clicked += () =>
         {
-            if (ability is null || links.TryClickLink(Object, description) is not { } link) this.Hidden();
+            if (ability is null || tooltipUtils.TryClickLink(Object, description) is not { } link) this.Hidden();
             else tooltips.ShowTooltipUsingPayload(
                 abilityTooltips.GetAbilityTooltipPayload(ability, Object, shouldDisplayTooltipLevels: true, link.positionOffset));
         };

@@ -66,7 +66,7 @@ public static class HeroGridFactoryExtensions
         var sort = tools.ActionButton("", Palette.Slate, textSize: 24, icon: "sort").Center(120, 61).Grows();
         var order = tools.IconButton("arrow", Palette.Slate, iconSize: 28).Center(52, 61).Named("AllHeroes.SortType.Reverse");
         (sort.Object.Name, order.Object.Name) = ("Sort", "Direction");
-        var drawer = bar.DarkPanel().Solid().Top(width - 8, 0, y: BarHeight - 2).Hidden();
+        var drawer = bar.DarkPanel().BlockTouches().Top(width - 8, 0, y: BarHeight - 2).Hidden();
         return bar.Add(new AllHeroesFilter
         {
             classToggles = classes,

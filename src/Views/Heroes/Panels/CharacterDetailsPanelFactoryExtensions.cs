@@ -26,7 +26,7 @@ static class CharacterDetailsPanelFactoryExtensions
         root.Add(parts);
         var container = lower.Child("Room").Bottom(720, Height + TabHeight);
         container.Add(new Growth { Parts = parts });
-        return container.Shrinks().Frame().Solid();
+        return container.Shrinks().Frame().BlockTouches();
     }
 
     /// Makes the panel with a character's details higher if it is beside his picture instead of below.

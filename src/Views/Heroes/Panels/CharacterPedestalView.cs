@@ -74,12 +74,12 @@ public sealed class CharacterPedestalView : Component
     async Task Load(ICharacter character)
     {
         loading?.Cancel();
-        using var mine = loading = new();
+        using var cancellationSource = loading = new();
         try
         {
-            await characterAvatar.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId,
+            await characterAvatar.LoadFromPool(cancellationSource.Token, heroesMemoryPool, character.BaseId,
                 nameof(CharacterPedestalView), character, scale: AvatarScale, giantHeight: GiantHeight);
         }
-        finally { if (loading == mine) loading = null; }
+        finally { if (loading == cancellationSource) loading = null; }
     }
 }

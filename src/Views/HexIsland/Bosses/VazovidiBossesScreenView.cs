@@ -79,7 +79,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         foreach (var tile in island.CurrentMap.Bosses.OrderBy(tile => tile.Stage!.StageID, StringComparer.Ordinal))
         {
             var item = items.Create(tile);
-            rows.CreateItem().Init(item, enter: () => StageClicked(tile),
+            rows.CreateItem().Init(item, onEnter: () => StageClicked(tile),
                 place => ShowSet(place, item.PossibleArtifactSets), whenLocked: () => StageClicked(tile));
         }
         list.ShowFromTop();
@@ -132,7 +132,7 @@ public static class VazovidiBossesScene
     public static VazovidiBossesScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("beach").Solid();
+        root.Landscape("beach").BlockTouches();
         root.TopShade();
         root.SceneTitle("Quests.BossTypeTooltip.MysteryIsland.Title");
         var (sheet, tabs) = root.Child("Page").ResponsiveWidth(712, Top, wide: 1424)

@@ -69,7 +69,7 @@ public sealed class EventRulesView : Component
     LiveEventSingleInfoPanel AddPanel() => LiveEventSingleInfoPanel.Build(sections.Child("Advice").Top(Width, 76));
 
     string? IconOf(LiveEventsPanelViewModel shown, RulesHelpSectionData section, RuleHelpRowData rule) =>
-        section.Piece is { } piece ? IconNameConverter.Word(piece) : icons.Find(shown.LiveEvent.MissionType, rule.IconIndex);
+        section.Piece is { } piece ? IconNameConverter.FromEnum(piece) : icons.Find(shown.LiveEvent.MissionType, rule.IconIndex);
 
     void AddTitle(string title) => sections.Text("", TextStyles.Strong(28)).Says(title).Rich().Wrapped().Top(Width, 0);
 

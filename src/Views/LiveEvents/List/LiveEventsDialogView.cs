@@ -173,7 +173,7 @@ public static class LiveEventsScene
     public static LiveEventsDialogView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("star-burst").Solid();
+        root.Landscape("star-burst").BlockTouches();
         root.TopShade();
         var list = root.Viewport().ResponsiveWidth(720, top: ListTop, wide: PanelColumnsLayout.WideFrom).Child("Events");
         var (upcoming, ended) = (Heading(), Heading());

@@ -95,8 +95,8 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
         : liveEvents.AllLiveEvents.Any(one => one.Type == EventType) ? ScreenLoadingState.Loaded : ScreenLoadingState.Error;
 
     /// Sorts live events by time. The event Deck of Fate comes first.
-    LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> some, Func<LiveEvent, long> time)
-        => [.. some.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(PanelOf)];
+    LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> events, Func<LiveEvent, long> time)
+        => [.. events.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(PanelOf)];
 
     /// Reuses the view model of an event that hasn't changed, so that an open screen keeps it.
     LiveEventsPanelViewModel PanelOf(LiveEvent one)

@@ -24,7 +24,7 @@ public enum GuildPointsFreshness { UpToDate, Refreshing, Offline }
 /// changed.
 public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPanelViewModel.Factory services)
 {
-    const float LeastShown = .05f;
+    const float MinShown = .05f;
 
     readonly SubscriptionSet subscriptionSet = new();
     Action? onRefreshRequired;
@@ -184,7 +184,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public override string ToString() => liveEvent.Id;
 
     /// The filled share of a progress bar, from 0 to 1. Progress is always visible, even if it is very small.
-    static float Share(int current, int total) => current <= 0 ? 0 : total < 1 ? LeastShown : Math.Max(LeastShown, current / (float)total);
+    static float Share(int current, int total) => current <= 0 ? 0 : total < 1 ? MinShown : Math.Max(MinShown, current / (float)total);
 
     static (PlayerReward, float)? Next(IReadOnlyList<MissionGoal> tiers, Func<int, bool> isReached)
     {

@@ -125,12 +125,12 @@ public sealed class NextMissionView : Component, IUpdate
             MissionIconType.Structure => "hammer",
             _ => "quests",
         });
-        var wayOn = isDone ? ClaimWidth + CellSize + 14 : GoWidth;
+        var buttonWidth = isDone ? ClaimWidth + CellSize + 14 : GoWidth;
         var count = !viewModel.ShouldShowProgress ? 0 : isDone ? 84 : 100;
         missionText.Style = isDone ? TextStyles.Strong(23) : TextStyles.Bright(23);
-        missionText.Says(viewModel.DisplayText).Rich().Left(WordsWidth - wayOn - count, 54, x: 70);
+        missionText.Says(viewModel.DisplayText).Rich().Left(WordsWidth - buttonWidth - count, 54, x: 70);
         progressText.Style = isDone ? TextStyles.Strong(23) : TextStyles.Bright(24) with { Color = Palette.Yellow };
-        progressText.Right(Math.Max(0, count - 4), 50, x: (isDone ? -8 : -18) - wayOn);
+        progressText.Right(Math.Max(0, count - 4), 50, x: (isDone ? -8 : -18) - buttonWidth);
         progressText.Text = count > 0 ? $"{viewModel.CurrTargetIndex}/{viewModel.TargetValue}" : "";
         goButton.Right(isDone ? ClaimWidth : GoWidth, 48, x: -9, y: 1);
         goButton.Text = (isDone ? "General.Claim" : IsInLand && !viewModel.LeadsHome ? "Explore.Show" : "General.Go").Translate();

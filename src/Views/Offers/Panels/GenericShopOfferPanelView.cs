@@ -26,7 +26,7 @@ namespace Game.Offers.Panels;
 /// continues with the next one after a purchase.
 public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPanelViewModelHolder>
 {
-    const int MostTabs = 8, LongestSeal = 5;
+    const int MaxTabs = 8, LongestSeal = 5;
     const float HeroScale = 2.9f, DragonScale = 2.2f, HeroX = 186;
     const float GalleryWidth = 362, GalleryBesideHero = 300;
     static readonly Vector2 heroRoom = new(270, 392);
@@ -72,7 +72,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         var tabs = root.Child("Tabs").TopLeft(620, 69, x: 26, y: 78);
         var group = new ToggleGroup();
         ArrowTabSwitchButtonView[] switches =
-            [.. Enumerable.Range(0, MostTabs).Select(index => tabs.ArrowTabSwitch($"{index + 1}", group, isLast: true).TopLeft(62, 62, x: index * 79))];
+            [.. Enumerable.Range(0, MaxTabs).Select(index => tabs.ArrowTabSwitch($"{index + 1}", group, isLast: true).TopLeft(62, 62, x: index * 79))];
         foreach (var tab in switches[1..]) tab.Icon("arrow", 24).Left(x: 3).Mirrored();
         var waiting = root.Child("NextReward").BottomLeft(260, 90, x: 28, y: 22);
         var button = root.ActionButton("", Palette.Green, textSize: 36).BottomLeft(250, 94, x: 26, y: 20);

@@ -64,7 +64,7 @@ public sealed class SummonedCharacterView : Component
             character, scale: HERO_SCALE, shouldFadeIn: false, giantHeight: GiantHeight);
     }
 
-    public void Cheer() => heroContainer.HeroAnimations?.TriggerGachaRevealOnce();
+    public void PlayRevealAnimation() => heroContainer.HeroAnimations?.TriggerGachaRevealOnce();
 
     public void Clear()
     {

@@ -33,9 +33,10 @@ public static class SpeechPositionFinder
     }
 
     public static float CoveredArea(IReadOnlyList<SKRect> speech, Vector2 delta, IReadOnlyList<SKRect> kept) =>
-        (from part in speech from thing in kept select Shared(SKRect.Create(part.Left + delta.X, part.Top + delta.Y, part.Width, part.Height), thing)).Sum();
+        (from part in speech from thing in kept select OverlapArea(SKRect.Create(part.Left + delta.X, part.Top + delta.Y, part.Width, part.Height), thing))
+            .Sum();
 
-    static float Shared(SKRect one, SKRect other)
+    static float OverlapArea(SKRect one, SKRect other)
     {
         var both = SKRect.Intersect(one, other);
         return both.IsEmpty ? 0 : both.Width * both.Height;

@@ -36,7 +36,7 @@ public static class YearsLaterScene
         root.Fill();
         var picture = root.Viewport().FillWindow().Child("Picture").Fill();
         var column = picture.Child("Land").ScaleToWidth(720, 1600).Bottom(720, 1600);
-        column.Paint(new LandscapePicture("dawn-ruins") { Zoom = 1 }).Solid().Center(Widest, 1600);
+        column.Paint(new LandscapePicture("dawn-ruins") { Zoom = 1 }).BlockTouches().Center(Widest, 1600);
         root.Add(new WideWindowObserver { Changed = isWide => column.Position = new(0, isWide ? -Lowered : 0) });
         var fire = root.FireWall();
         var words = root.Child("Words").Fill();

@@ -211,7 +211,7 @@ public sealed class TrainingGroundSlotView : Component
             case SlotStatus.Locked: AskToUpgrade(control); break;
             case SlotStatus.ReadyForLevelUp:
                 viewModel.LevelUp();
-                Cheer();
+                PlayLevelUpAnimation();
                 cooldownEnd = Loop.UnscaledTime + DoubleClickSeconds;
                 break;
             default:
@@ -223,10 +223,10 @@ public sealed class TrainingGroundSlotView : Component
     void AskToUpgrade(ISceneElement control)
     {
         if (viewModel.UpgradeStatus == SlotUpgradeStatus.Locked) labels.PopQuickLabel(control, "TrainingGrounds.Locked".Translate(), playSound: true);
-        else if (viewModel.UpgradeStatus != SlotUpgradeStatus.MaxLevel) viewModel.AskToUpgrade(done: () => audio.PlayRawClip(Effects.Done));
+        else if (viewModel.UpgradeStatus != SlotUpgradeStatus.MaxLevel) viewModel.AskToUpgrade(onDone: () => audio.PlayRawClip(Effects.Done));
     }
 
-    void Cheer()
+    void PlayLevelUpAnimation()
     {
         heroHolder.TriggerCelebrateOnce();
         audio.PlayRawClip(Effects.Done);

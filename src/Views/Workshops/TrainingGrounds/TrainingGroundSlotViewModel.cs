@@ -51,7 +51,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     public void LevelUp() => training.RestartSlot(slotIndex);
 
     /// Asks the player whether to unlock or upgrade this slot of the training grounds at the current price.
-    public void AskToUpgrade(Action done)
+    public void AskToUpgrade(Action onDone)
     {
         var (level, cost) = (SlotLevel + 1, UpgradeOrUnlockCost);
         var least = economy.GetXpHourPerRank(level, GameConsts.Characters.MIN_RANK);
@@ -64,7 +64,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
             acceptButtonRightColor: CanPay(cost) ? null : Kit.TextStyles.UnaffordableColor).onAccept += () =>
             {
                 if (!CanPay(cost)) CharacterAlertDialog.LoadDiamondsNeededDialog(cost);
-                else if (SlotLevel + 1 == level && training.UnlockOrUpgradeSlot(slotIndex)) done();
+                else if (SlotLevel + 1 == level && training.UnlockOrUpgradeSlot(slotIndex)) onDone();
             };
     }
 

@@ -97,8 +97,8 @@ public sealed partial class ScriptedBattlePlayerActionManager(
     protected override void AdditionalPredictionMutation(ActionPredictionResult prediction, ICharacter target)
     {
         if (!State.IsGuaranteedKillAction) return;
-        var expected = prediction.GetOrCreateTargetResult(target);
-        (expected.isGuaranteedKill, expected.minHealthDelta, expected.maxHealthDelta) = (true, -int.MaxValue, -int.MaxValue);
+        var targetResult = prediction.GetOrCreateTargetResult(target);
+        (targetResult.isGuaranteedKill, targetResult.minHealthDelta, targetResult.maxHealthDelta) = (true, -int.MaxValue, -int.MaxValue);
     }
 
     void SkipTutorial()

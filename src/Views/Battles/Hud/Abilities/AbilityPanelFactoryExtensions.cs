@@ -18,7 +18,7 @@ public static class AbilityPanelFactoryExtensions
         /// Creates the panel with a character's abilities at the left edge of its parent. It is scaled down if there isn't enough room.
         public AbilitySelectionPanel AbilityPanel(int slots, float size = 120)
         {
-            var row = parent.Child("Abilities").Add(new Row { Spacing = size / 8, Fits = true }).Left(0, size).Shrinks();
+            var row = parent.Child("Abilities").Add(new Row { Spacing = size / 8, FitsContent = true }).Left(0, size).Shrinks();
             return row.Object.Add(new AbilitySelectionPanel
             {
                 abilityItems = [.. Enumerable.Range(0, slots).Select(_ => row.AbilityItem(size).Hidden())],
@@ -58,7 +58,7 @@ public static class AbilityPanelFactoryExtensions
             var arrow = plate.Paint(new InfoPanelPointer()).Bottom(26, 11, y: -10);
             plate.Icon("info", 28).Right(x: -8);
             var container = plate.Child("Room").Fill(sides: 31, ends: 2).Move(x: -17);
-            var facts = container.Child("Facts").Add(new Row { Spacing = 7, Fits = true }).TopLeft(0, FactsHeight).Shrinks();
+            var facts = container.Child("Facts").Add(new Row { Spacing = 7, FitsContent = true }).TopLeft(0, FactsHeight).Shrinks();
             return plate.Object.Add(new BattleAbilityInfoPanel
             {
                 abilitySelectionPanel = picker,

@@ -36,7 +36,7 @@ public static class BattleInfoPanelFactoryExtensions
             shields.ShieldItem(SmallItem).Left();
             var traits = belongings.Line().AbilityPanel(slots: 6, SmallItem);
             var sets = belongings.Line();
-            var parts = panel.Head(belongings.Line(),
+            var parts = panel.Header(belongings.Line(),
                 panel.Stat(CharacterStatType.Defense, "defense", x: 574, y: 16, width: 100),
                 panel.Stat(CharacterStatType.MovementRange, "move", x: 526, y: 100, width: 72),
                 panel.Stat(CharacterStatType.SkillRange, "range", x: 602, y: 100, width: 72));
@@ -47,14 +47,14 @@ public static class BattleInfoPanelFactoryExtensions
                 traitSelectionPanel = traits,
                 artifactSetItems = sets.Object,
                 deleteButton = panel.ActionButton("General.Remove", Palette.Red, textSize: 22, icon: "trash").TopRight(190, 52, x: -20, y: 146),
-                tutorialBlockingPanel = panel.Child("Blocking").Add(new TouchArea()).Solid().Fill().Hidden().Object,
+                tutorialBlockingPanel = panel.Child("Blocking").Add(new TouchArea()).BlockTouches().Fill().Hidden().Object,
             });
         }
 
         public BattleDragonInfoPanel DragonInfoPanel()
         {
             var panel = parent.Child("DragonInfo").Fill().Hidden();
-            var parts = panel.Head(panel.ItemRow(width: 370, y: 160).Line());
+            var parts = panel.Header(panel.ItemRow(width: 370, y: 160).Line());
             parts.Stats.HealthBar.Hidden();
             var auras = AurasDisplayView.Build(panel.Child("Auras").TopLeft(521, 96, x: 147, y: 62)).Left().Shrinks();
             return panel.Add(new BattleDragonInfoPanel(parts) { aurasDisplayView = auras });
@@ -94,7 +94,7 @@ public static class BattleInfoPanelFactoryExtensions
                 portrait.Icon("skull", 60).Hidden().Object, portrait.PointingHand(HandPositions.BottomLeft).Hidden().Object);
         }
 
-        BattleCharacterInfoPanelBase.Parts Head(Row statuses, params CharacterBattleStatsPanel.Stat[] stats)
+        BattleCharacterInfoPanelBase.Parts Header(Row statuses, params CharacterBattleStatsPanel.Stat[] stats)
         {
             var portrait = parent.Paint(new InfoPanelBackground()).TopLeft(PortraitSize, PortraitSize, x: 20, y: 19);
             var health = parent.ProgressBar(BarColor.Ally, part: 1).TopLeft(521, 35, x: 147, y: 62);
@@ -125,6 +125,6 @@ public static class BattleInfoPanelFactoryExtensions
         /// Creates the row beside a character's portrait for the small icons of his shields, traits and artifact sets.
         Row ItemRow(float width, float y) => parent.Child("Belongings").TopLeft(width, SmallItem, x: 147, y).Line().Left().Shrinks();
 
-        Row Line() => parent.Child("Line").Add(new Row { Spacing = 5, Fits = true }).Center(0, SmallItem);
+        Row Line() => parent.Child("Line").Add(new Row { Spacing = 5, FitsContent = true }).Center(0, SmallItem);
     }
 }

@@ -37,7 +37,7 @@ public static class BattleProgressFactoryExtensions
         /// An icon with a number beside it.
         public SceneObject Counter(string icon, float width, out Label label)
         {
-            var row = parent.Child("Counter").Add(new Row { Spacing = 6, Fits = true }).Center(0, 40);
+            var row = parent.Child("Counter").Add(new Row { Spacing = 6, FitsContent = true }).Center(0, 40);
             row.Icon(icon, 33);
             label = row.Text("", TextStyles.Bright(24)).Aligned(Align.Start).Center(width, 36);
             return row.Object;
