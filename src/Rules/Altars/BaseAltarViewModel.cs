@@ -41,7 +41,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     public string StepGuideText => TargetCharacter is null ? "Altars.SelectHeroTitle".Translate(("altarActionType", ActionKey.Translate())) : OfferingText;
 
     protected AltarDependencies Services => services;
-    protected IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("An altar needs a player.");
+    protected IPlayer Player => services.Players.Player;
     protected static GameEconomyDataObject Economy => DataLoader.GameEconomyData;
 
     /// The text key of the verb in "Choose a hero to…".

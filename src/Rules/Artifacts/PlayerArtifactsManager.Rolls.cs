@@ -47,7 +47,7 @@ public sealed partial class PlayerArtifactsManager
             missions.NotifyCountMission(new CountUpgradeAccessoryCountMissionPayload(artifact.level));
         missions.NotifyQueryMissions();
         Announce(new ArtifactUpgradedSignal(artifact));
-        if (artifact.IsEquipped && Player.GetCharacterBySerialId(artifact.characterSerialId) is { } wearer)
+        if (artifact.IsEquipped && players.Player.GetCharacterBySerialId(artifact.characterSerialId) is { } wearer)
             Announce(new CharacterEquipmentChangedSignal(wearer));
     }
 

@@ -24,8 +24,7 @@ public sealed class DragonsShopViewModel(
 
     static GameEconomyDataObject Economy => DataLoader.GameEconomyData;
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("The dragons' shop needs a player.");
-    DragonsShopSaveData Day => Player.data.DragonsShopSaveData;
+    DragonsShopSaveData Day => players.Player.data.DragonsShopSaveData;
 
     public static string CreateItemId(ObjectRarity rarity, int characterBaseId) => $"dragon.shard.{rarity.ToString().ToLowerInvariant()}.{characterBaseId}";
 
@@ -44,7 +43,7 @@ public sealed class DragonsShopViewModel(
         Init();
         var reward = PurchaseService.Multiply(item.Rewards, quantity)[0];
         analytics.ReportDragonShopPurchase(reward,
-            reward.IsShardReward ? shards.GetShardCount(reward.itemId) : Player.itemAmount(reward.itemType, reward.itemId));
+            reward.IsShardReward ? shards.GetShardCount(reward.itemId) : players.Player.itemAmount(reward.itemType, reward.itemId));
     }
 
     static ShopItemsTabViewModel.Section Section(string title, IReadOnlyList<ShopItemSingleViewModel> items)
@@ -117,6 +116,6 @@ public sealed class DragonsShopViewModel(
     }
 
     ShopItemsTabViewModel.Section CategorySection(DragonShopCategoryData category) => Section(category.name,
-        [.. category.items.Select(item =>
-            new ShopItemSingleViewModel(broker.RegisterOrUpdateInstance(Player.GetOrCreateShopItemInstanceData(item, clock)), item.displayData, clock))]);
+        [.. category.items.Select(item => new ShopItemSingleViewModel(
+            broker.RegisterOrUpdateInstance(players.Player.GetOrCreateShopItemInstanceData(item, clock)), item.displayData, clock))]);
 }

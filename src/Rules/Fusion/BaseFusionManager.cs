@@ -26,7 +26,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
     GameLanguages? sortedLanguage;
     long? nextBoundary;
 
-    protected IPlayer Player => deps.Players.LocalPlayer ?? throw new InvalidOperationException("Fusions belong to a player, and there is none yet.");
+    protected IPlayer Player => deps.Players.Player;
 
     protected abstract List<FusionEventInstance> Instances { get; }
     protected abstract IReadOnlyList<T> FusionEventConfigs { get; }

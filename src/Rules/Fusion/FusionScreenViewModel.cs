@@ -44,7 +44,7 @@ public sealed class FusionScreenViewModel(
     /// The character that the player can get in this fusion event. For a dragon that he already has, his own one. Null if the event is unknown.
     public ICharacter? MainCharacter { get; private set; }
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Nobody is there to fuse heroes.");
+    IPlayer Player => players.Player;
     CharacterBaseData Prize => CurrEventConfig?.PrimaryCharacterBaseData ?? throw new InvalidOperationException($"Fusion {CurrEvent.eventId} brings nobody.");
     static FusionEconomy Economy => DataLoader.GameEconomyData.FusionEconomy;
 

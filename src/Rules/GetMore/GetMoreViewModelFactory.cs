@@ -26,8 +26,6 @@ public sealed class GetMoreViewModelFactory(
     IArtifactDataProvider sets, IProgressiveRewardsManager containers,
     IDragonFoodTextValueProvider food, IDragonSkillCurrencyTextValueProvider dragonSkillCurrency, IStickerAlbumManager albums)
 {
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Only a player can wish for more.");
-
     /// The content of the dialog that shows where the player can get more of the requested item. Null if there is no source for the item, or the request's
     /// metadata are invalid.
     public GetMoreGenericViewModel? Find(GenericGetMoreRequestedSignal request) => Find(request.type, request.metadata) is { } viewModel
@@ -47,7 +45,7 @@ public sealed class GetMoreViewModelFactory(
             [Campaign, Shop, ProducingStructure, AssignBetterWorkers, ShopDiamonds, ShopOffer, DailyQuests, GuildShopItem, LiveEvent])
         {
             MainSprite = "gold",
-            AmountOwned = Player.gold,
+            AmountOwned = players.Player.gold,
             IsMatchingReward = reward => reward is { rewardType: RewardType.gold, amount: > 0 },
         },
         GetMoreType.Wood => Material(type, WOOD_ITEM_ID),
@@ -56,7 +54,7 @@ public sealed class GetMoreViewModelFactory(
             PurchaseableItemTypes.ConstructionSpeedup, ITEM_ID_CONSTRUCTION_SPEEDUP_1_MIN,
             [ShopOffer, LiveEvent, DailyQuests, WeeklyQuests, MonthlyQuests, Shop, SeasonalMiniEvents, Passes]) with
         {
-            AmountOwned = ALL_CONSTRUCTION_SPEEDUP_ITEMS.Sum(id => Player.itemAmount(PurchaseableItemTypes.ConstructionSpeedup, id)),
+            AmountOwned = ALL_CONSTRUCTION_SPEEDUP_ITEMS.Sum(id => players.Player.itemAmount(PurchaseableItemTypes.ConstructionSpeedup, id)),
             IsMatchingReward = reward => reward.IsConstructionSpeedup,
         },
 
@@ -65,12 +63,12 @@ public sealed class GetMoreViewModelFactory(
         GetMoreType.Heroes => new(type, "GetMore.HeroesTitle".Translate(), "GetMore.HeroesDescription".Translate(), [Shop, Summon, Campaign])
         {
             MainSprite = "heroes",
-            AmountOwned = Player.AllCharacters.Count,
+            AmountOwned = players.Player.AllCharacters.Count,
             IsMatchingReward = reward => reward.rewardType == RewardType.hero,
         },
         GetMoreType.SpecificCharacter when subject is int id => new(type, "", "", [Campaign, Summon, Barracks, DragonPit, LiveEvent, GuildBoss, Arena])
         {
-            AmountOwned = PartyQuery.CountCopies(Player.AllCharacters, id),
+            AmountOwned = PartyQuery.CountCopies(players.Player.AllCharacters, id),
             IsMatchingReward = reward => (reward.IsCharacterReward || reward.IsShardReward) && reward.itemId == id,
         },
         GetMoreType.GenericCharacter when subject is (var rarity, var faction, var characterClass) => new(type, "", "", [Campaign, Summon, LiveEvent])
@@ -162,7 +160,7 @@ public sealed class GetMoreViewModelFactory(
         int id, IReadOnlyList<GetMoreSourceType> sources) => new(type, title, description, sources)
         {
             AsReward = new(RewardType.item, 1, id, itemType),
-            AmountOwned = Player.itemAmount(itemType, id),
+            AmountOwned = players.Player.itemAmount(itemType, id),
             IsMatchingReward = reward => reward.IsItemOf(itemType) && reward.itemId == id,
         };
 

@@ -10,11 +10,9 @@ namespace Game.PartySelection;
 public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
     IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
 {
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Heroes belong to a player, and there is none yet.");
-
     /// True if the character is the last defender in the arena, who can't be removed.
     public bool IsLastDefender(ICharacter character)
-        => !character.IsDragon && Player.GetCharactersByStatus(CharacterWorldStatus.RuzOriArena).All(hero => hero == character);
+        => !character.IsDragon && players.Player.GetCharactersByStatus(CharacterWorldStatus.RuzOriArena).All(hero => hero == character);
 
     /// Removes the character from a building. The building is notified and updates the character's state.
     public void FromStructure(ICharacter character, string structureId)
@@ -36,8 +34,8 @@ public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
     /// Removes the character from the party that is saved under this key. The others move up.
     void Leave(ICharacter character, string key)
     {
-        if (character.IsDragon) Player.data.DragonAssignmentPerKey.Remove(key);
-        else if (Player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Find(party => party.Key == key) is { } party)
+        if (character.IsDragon) players.Player.data.DragonAssignmentPerKey.Remove(key);
+        else if (players.Player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Find(party => party.Key == key) is { } party)
         {
             var others = party.Assignments.Where(assignment => assignment.serialId != character.SerialId).OrderBy(assignment => assignment.position);
             party.Assignments = [.. others.Select((assignment, position) => assignment with { position = position })];

@@ -58,7 +58,7 @@ public sealed partial class PartyDraft
         }
     }
 
-    IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("A party is chosen by a player, and there is none yet.");
+    IPlayer Player => services.Players.Player;
 
     public bool IsCharacterSelected(ICharacter character) => character == SelectedDragon || Array.IndexOf(places, character) >= 0;
 

@@ -12,8 +12,7 @@ public sealed class ArmyCapSizeManager(ILocalPlayerProvider players, IEmpireMana
     public event Action? onArmyCapChanged;
 
     static ArmyCapDataObject Prices => DataLoader.GameEconomyData.armyCapData;
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("An army belongs to a player, and there is none yet.");
-    PlayerArmySizeCapData Data => Player.data.armySizeCapData;
+    PlayerArmySizeCapData Data => players.Player.data.armySizeCapData;
 
     public int CurrentArmyCap => Data.cap + empire.EmpireArmyCap;
     public int NextUpgradeArmyCap => CurrentArmyCap + Prices.upgradeIncreaseCap;
@@ -21,7 +20,7 @@ public sealed class ArmyCapSizeManager(ILocalPlayerProvider players, IEmpireMana
     public int NextUpgradeCostInGold => NextOf(Prices.upgradeCostsInGold);
     public bool IsEmpireArmyCapMaxedOut => empire.IsEmpireArmyCapMaxedOut;
 
-    public bool CanRecruitMoreHeroes(int amount) => Player.AllCharacters.Count + amount <= CurrentArmyCap;
+    public bool CanRecruitMoreHeroes(int amount) => players.Player.AllCharacters.Count + amount <= CurrentArmyCap;
 
     public void FocusOnUpgradableArmyCapStructure() => empire.FocusOnUpgradableArmyCapStructure();
 

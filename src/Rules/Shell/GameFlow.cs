@@ -85,7 +85,7 @@ public sealed partial class GameFlow(
     /// Adds the heroes with whom a new game starts, and saves the game. Throws if the player already has characters.
     public void SetInitialParty(params IEnumerable<int> characterIds)
     {
-        var player = local.LocalPlayer ?? throw new InvalidOperationException("Heroes join a player, and there is none yet.");
+        var player = local.Player;
         if (player.AllCharacters.Count > 0) throw new InvalidOperationException("This game has begun already.");
         foreach (var (index, id) in characterIds.Index())
         {

@@ -31,7 +31,7 @@ public sealed partial class PlayerSummonManager(
 
     public IReadOnlyList<SummonInstanceData> SummonsData => Player.data.summonsData;
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Summons belong to a player, and there is none yet.");
+    IPlayer Player => players.Player;
     Season? CurrentSeason => seasons.Value.CurrentSeason;
 
     public override void Initialize() => players.RunWhenLocalPlayerReady(_ =>

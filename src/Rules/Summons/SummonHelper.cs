@@ -21,7 +21,7 @@ public sealed class SummonHelper(
 {
     public bool isSummoning { get; private set; }
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Nobody is there to summon.");
+    IPlayer Player => players.Player;
 
     public SummonBlockReason FindBlockReason(SummonInstanceData summon, bool isMultiSummon)
     {

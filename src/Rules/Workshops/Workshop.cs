@@ -36,7 +36,7 @@ public abstract partial class Workshop(WorkshopDependencies services, EmpireStru
     public int GetRecommendedDisplayLevel() => JobLevel ?? Math.Max(1, MaxLevelUnlocked);
 
     protected WorkshopDependencies Services => services;
-    protected IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("Workshops belong to a player, and there is none yet.");
+    protected IPlayer Player => services.Players.Player;
     protected abstract Dictionary<int, TimeRange> Times { get; }
     protected abstract Names Texts { get; }
 

@@ -16,8 +16,6 @@ public sealed class BattleInfoCreator(
 {
     IPlayer? emptyPlayer;
 
-    IPlayer LocalPlayer => localPlayerProvider.LocalPlayer ?? throw new InvalidOperationException("Battles are fought by a player, and there is none yet.");
-
     public BattleInfo CreateBattleInfo(BattleRequest request)
     {
         var (stage, difficulty) = request;
@@ -39,7 +37,7 @@ public sealed class BattleInfoCreator(
             PortalSpawns = stage is RovuvodeStageData { IsPortalStage: true } portal ? PlanSummons(portal, difficulty) : [],
             BattleConfigKey = request.battleConfigKey,
             PartyKeyPrefix = request.partyKeyPrefix,
-            PartyKeyPreset = LocalPlayer.data.GetSagaProgressData(
+            PartyKeyPreset = localPlayerProvider.Player.data.GetSagaProgressData(
                 SagaDifficulty.Normal).lastPickedPartyPresetPerFeature.GetValueOrDefault(request.partyKeyPrefix ?? ""),
             DidCompleteBefore = request.didCompleteBefore,
             ShouldShowDialogs = request.showBattleDialogs,
@@ -100,7 +98,7 @@ public sealed class BattleInfoCreator(
 
     public BattleInfo CreateFauxBattleInfoForPartySelection(string battleConfigKey, string partyKey, bool forceDragonsSupport,
         int? maxHeroesCount = null, FullBattleRulesPack? overrideBattleRulesPack = null, bool allowEmptyAssignments = false) =>
-        new(LocalPlayer, emptyPlayer ??= players.Create([], 0, null))
+        new(localPlayerProvider.Player, emptyPlayer ??= players.Create([], 0, null))
         {
             BattleConfigKey = battleConfigKey,
             PartyKeyPrefix = partyKey,
@@ -121,7 +119,7 @@ public sealed class BattleInfoCreator(
     Player CreateFriend(BattleRequest request)
     {
         var party = request.playerPartyOverride ?? request.playerPartySerialIds.Select(CopyHero).OfType<ICharacter>();
-        var friend = players.CreateForBattle(party, LocalPlayer);
+        var friend = players.CreateForBattle(party, localPlayerProvider.Player);
         friend.Dragon = Copy(request.playerDragonOverride, friend);
         return friend;
     }
@@ -136,7 +134,7 @@ public sealed class BattleInfoCreator(
         return enemy;
     }
 
-    ICharacter? CopyHero(int serialId) => Copy(LocalPlayer.GetCharacterBySerialId(serialId), LocalPlayer);
+    ICharacter? CopyHero(int serialId) => Copy(localPlayerProvider.Player.GetCharacterBySerialId(serialId), localPlayerProvider.Player);
 
     ICharacter? Copy(ICharacter? character, IPlayer owner)
         => character == null ? null : characters.CreateCharacterFromExisting(character, owner, shouldCacheStats: true);

@@ -70,6 +70,6 @@ public sealed class CurrenciesConvertableButtonViewModel
     public sealed class Factory(ILocalPlayerProvider players)
     {
         public CurrenciesConvertableButtonViewModel Create(IReadOnlyList<CurrencyMeta> currenciesByOrder)
-            => new(currenciesByOrder, players.LocalPlayer ?? throw new InvalidOperationException("Prices are for a player, and there is none yet."));
+            => new(currenciesByOrder, players.Player);
     }
 }
