@@ -40,40 +40,46 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
 
     protected JsonNode? GetScore(Call call) => Answer(Enter(call));
 
-    /// Chooses the opponents that the player can attack in the arena, and returns them as an array with the name "items": as many weaker as stronger ones,
-    /// and no simulated player twice in a row while there are others. Real players come first, so that friends always find each other.
+    /// Returns the opponents that the player can attack in the arena, as an array with the name "items".
     protected JsonNode? GeneratePotential(Call call)
     {
         var player = EnterToSave(call);
-        var (score, count) = ((int)player["score"]!, (int)Math.Clamp(call.Number("count"), 0, MaxOffered));
-        var last = (player["last"] as JsonArray ?? []).Select(id => (string)id!).ToHashSet();
-        var round = (int?)player["round"] ?? 0;
-        var rivals = service.AllScores(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).ToList();
-        var guarded = rivals.Where(rival => service.IsGuarded(rival.Id, call.Now));      // evaluated lazily: stops as soon as enough are found
-        var nearestPlayers = guarded.Where(rival => !SimulatedPlayerRepository.IsSimulated(rival.Id)).Take(3 * count)
-            .Where((rival, index) => index < NearestPlayers || Math.Abs(rival.Score - score) <= ReachOfPlayers);
-        var nearest = nearestPlayers.Union(guarded).Take(3 * count);
-        var near = nearest
-            .OrderBy(rival => SimulatedPlayerRepository.IsSimulated(rival.Id))
-            .ThenBy(rival => last.Contains(rival.Id))
-            .ThenBy(rival => simulatedPlayers.Chance(rival.Id, config.Name, $"{call.UserId}/{round}")).ToList();
-        var weaker = near.Where(rival => rival.Score < score).Take(count / 2).ToList();
-        List<ArenaRankingEntry> offered = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
-
+        var (score, opponents) = ((int)player["score"]!, ChooseOpponents(call, player, (int)Math.Clamp(call.Number("count"), 0, MaxOffered)));
         var items = new JsonArray();
         var own = store.Read($"{UserRecords.Full}/{call.UserId}");
-        var parties = service.DefendersOf(offered.ConvertAll(rival => rival.Id), call.Now);
-        foreach (var (index, arenaRankingEntry) in offered.Index())
+        var parties = service.DefendersOf(opponents.ConvertAll(opponent => opponent.Id), call.Now);
+        foreach (var (index, opponent) in opponents.Index())
         {
-            var offer = Offer(call, ArenaService.NextId(player), arenaRankingEntry, parties[index], score, own);
+            var offer = Offer(call, ArenaService.NextId(player), opponent, parties[index], score, own);
             items.Add(offer.DeepClone());
             offer["party"]!["artifacts"] = new JsonArray();
             store.Write(PathOf(call.UserId, (int)offer["potentialBattleId"]!), new JsonObject { ["cycle"] = config.CycleAt(call.Now), ["battle"] = offer });
         }
         store.KeepLastChildren($"{config.Node}/offers/{call.UserId}", OffersKept);
-        (player["last"], player["round"]) = (new JsonArray([.. offered.Select(rival => (JsonNode)rival.Id)]), round + 1);
+        (player["last"], player["round"]) = (new JsonArray([.. opponents.Select(opponent => (JsonNode)opponent.Id)]), RoundOf(player) + 1);
         service.Save(call.UserId, player);
         return new JsonObject { ["items"] = items };
+    }
+
+    /// Chooses opponents with about the player's score: as many weaker as stronger ones, and no simulated player twice in a row while there are
+    /// others. Real players come first, so that friends always find each other.
+    List<ArenaRankingEntry> ChooseOpponents(Call call, JsonObject player, int count)
+    {
+        var (score, candidateCount) = ((int)player["score"]!, 3 * count);
+        var last = (player["last"] as JsonArray ?? []).Select(id => (string)id!).ToHashSet();
+        var nearest = service.AllScores(call.UserId, call.Now)
+            .OrderBy(entry => last.Contains(entry.Id)).ThenBy(entry => Math.Abs(entry.Score - score)).ToList();
+        // Only the defenses of real players are read from the store, and only until there are enough candidates.
+        var attackable = nearest.Where(entry => service.IsGuarded(entry.Id, call.Now));
+        var players = attackable.Where(entry => !SimulatedPlayerRepository.IsSimulated(entry.Id)).Take(candidateCount)
+            .Where((entry, index) => index < NearestPlayers || Math.Abs(entry.Score - score) <= ReachOfPlayers);
+        var candidates = players.Union(attackable).Take(candidateCount)
+            .OrderBy(entry => SimulatedPlayerRepository.IsSimulated(entry.Id))
+            .ThenBy(entry => last.Contains(entry.Id))
+            .ThenBy(entry => simulatedPlayers.Chance(entry.Id, config.Name, $"{call.UserId}/{RoundOf(player)}"))
+            .ToLookup(entry => entry.Score < score);
+        var (weaker, others) = (candidates[true], candidates[false]);
+        return [.. weaker.Take(count / 2).Concat(others).Concat(weaker.Skip(count / 2)).Take(count)];
     }
 
     protected JsonNode? Report(Call call)
@@ -187,6 +193,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     static int PointsOf(JsonNode stats, bool isWon) => (int)stats[isWon ? "winScoreDelta" : "loseScoreDelta"]!;
     static JsonObject Answer(JsonNode player) => Answer((int)player["score"]!);
     static JsonObject Answer(int score) => new() { ["success"] = true, ["score"] = score };
+    static int RoundOf(JsonObject player) => (int?)player["round"] ?? 0;
     static string AttemptOf(Call call) => $"{call.Number("battleId")}-{call.Number("endTime")}";
 
     /// The attackers' heroes, for the battle log of the defender.
