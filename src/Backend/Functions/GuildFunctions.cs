@@ -110,7 +110,7 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository si
 
         (guild.displayName, guild.tag, guild.description, guild.regionId) = (name, tag, description, region);
         guild.requiredPower = Number(call, "requiredPower", MaxPower);
-        guild.joinType = Number(call, "joinType", 1);
+        guild.joinType = Number(call, "joinType", Guild.InviteOnly);
         guild.totalDaysToAutoKick = Number(call, "daysToAutoKick", 42);
         Check(daysToAutoKick.Contains(guild.totalDaysToAutoKick), "daysToAutoKick");
         guild.banner = new() { shape = Number(call, "bannerShape", 1000), symbol = Number(call, "bannerSymbol", 1000), color = color };
