@@ -82,17 +82,15 @@ partial class PinchableScrollRect
         (restoreTarget, isNextRestoreSuppressed) = (null, false);
         ToggleInteraction(true);
         if (isSuppressed) return;
-        CancelTravel();
         savedCameraState = null;
-        if (saved is null) return;
-        TravelBack(saved.Value, target).Forget();
-        returningTo = saved;
+        if (saved is { } cameraState) TravelBack(cameraState, target).Forget();
+        else CancelTravel();
     }
 
     Task TravelBack(MapCameraState saved, ISceneElement? target) => target is null
-        ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, AtHeight(Middle))
+        ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, AtHeight(Middle), saved)
         : Travel(() => CameraStateOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)),
-            POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight));
+            POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight), saved);
 
     /// Called when the player moves the map himself. If the map was moved to an object before, such as a building whose dialog has opened, it then no longer
     /// returns to its previous position.
@@ -110,9 +108,11 @@ partial class PinchableScrollRect
 
     /// Moves the map with an animation, until the goal is at `place` in the visible area. False if another movement was started or the target no longer
     /// exists.
-    async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place)
+    /// <param name="returnTo">The position that was saved until now. Another movement that interrupts this one can save it again.</param>
+    async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place, MapCameraState? returnTo = null)
     {
         CancelTravel();
+        returningTo = returnTo;
         var own = travelCancellation = new();
         var (start, isThere) = (CameraStateAt(place), true);
         Stop();
