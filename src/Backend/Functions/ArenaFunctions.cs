@@ -10,9 +10,7 @@ namespace Backend.Functions;
 /// The server functions that the main arena and the raids arena share: weekly cycles, opponents with about the player's score, and battles that count only
 /// once even if they are reported again.
 abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
-    ISimulatedPlayersContent content,
-    IDefenseBattleSimulator battles, ArenaCycleConfig config)
-    : IPendingBattleSource
+    ISimulatedPlayersContent content, IDefenseBattleSimulator battles, ArenaCycleConfig config) : IPendingBattleSource
 {
     const int Win = 1, Loss = -1, None = -2, WrongClass = 902;
     const int MaxOffered = 10, OffersKept = 300, Places = 100, ReachOfPlayers = 250, NearestPlayers = 2;
@@ -222,8 +220,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
 }
 
 sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
-    ISimulatedPlayersContent content,
-    IDefenseBattleSimulator battles)
+    ISimulatedPlayersContent content, IDefenseBattleSimulator battles)
     : ArenaFunctions(store, simulatedPlayers, simulated, content, battles,
         new("ruzori", new(2026, 1, 5), HasClasses: false, EndMessage: 8, AlreadyWon: 4, FewestAttacks: 3, MostAttacks: 6, AttackerRatio: .93))
 {
@@ -238,8 +235,7 @@ sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository si
 }
 
 sealed class TowersArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
-    ISimulatedPlayersContent content,
-    IDefenseBattleSimulator battles)
+    ISimulatedPlayersContent content, IDefenseBattleSimulator battles)
     : ArenaFunctions(store, simulatedPlayers, simulated, content, battles,
         new("towersArena", new(2026, 1, 8), HasClasses: true, EndMessage: 19, AlreadyWon: 5, FewestAttacks: 2, MostAttacks: 4, AttackerRatio: 1.17))
 {

@@ -42,8 +42,8 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
             : throw FunctionException.InvalidParameter("category");
 
     internal static int Difficulty(Call call)
-        => Array.FindIndex(GuildBossRepository.Difficulties, name
-            => name.Equals(call.Text("difficulty"), StringComparison.OrdinalIgnoreCase)) is >= 0 and var known
+        => Array.FindIndex(GuildBossRepository.Difficulties,
+            name => name.Equals(call.Text("difficulty"), StringComparison.OrdinalIgnoreCase)) is >= 0 and var known
         ? known : throw FunctionException.InvalidParameter("difficulty");
 
     static JsonObject PartyOf(Call call) => new()

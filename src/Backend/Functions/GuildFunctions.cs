@@ -59,8 +59,8 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository si
                 ["joinDate"] = (int)(member.Value.since / 1000),
                 ["power"] = simulatedPlayers.PowerOf(member.Key),
                 ["rank"] = member.Value.rank,
-                ["isAboutToBeKicked"] = GuildRankPermissions.IsAboutToBeRemoved(guild, member.Key, simulatedPlayers.AbsentSince(member.Key, call.Now),
-                    call.Now),
+                ["isAboutToBeKicked"] = GuildRankPermissions.IsAboutToBeRemoved(
+                    guild, member.Key, simulatedPlayers.AbsentSince(member.Key, call.Now), call.Now),
                 ["name"] = simulatedPlayers.NameOf(member.Key),
             })]),
         };

@@ -19,8 +19,8 @@ sealed class LiveEventFunctions(LiveEventParticipationRepository repository, ILi
         var language = Call.Optional<string>(call.Data, "langCode") ?? "en";
         return new JsonObject
         {
-            ["events"] =
-            new JsonArray([.. scheduler.EventsBetween(call.Now, call.Now + Announced).Select(eventRun => Describe(call.UserId, eventRun, language))])
+            ["events"] = new JsonArray(
+                [.. scheduler.EventsBetween(call.Now, call.Now + Announced).Select(eventRun => Describe(call.UserId, eventRun, language))])
         };
     }
 

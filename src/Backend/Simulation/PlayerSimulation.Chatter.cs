@@ -14,8 +14,8 @@ sealed partial class PlayerSimulation
     {
         Recruit(now);
         List<string>? players = null;
-        SimulateChat(ChatRepository.World, WorldPause, MaxAtOnce, now, _
-            => players ??= [.. simulatedPlayers.ActiveOn(simulatedPlayers.Age).Take(400).Select(SimulatedPlayerRepository.IdOf)]);
+        SimulateChat(ChatRepository.World, WorldPause, MaxAtOnce, now,
+            _ => players ??= [.. simulatedPlayers.ActiveOn(simulatedPlayers.Age).Take(400).Select(SimulatedPlayerRepository.IdOf)]);
         foreach (var guild in shared.Select(guilds.Find).OfType<Guild>())
             SimulateChat(ChatRepository.OfGuild(guild.guildId), GuildPause, MaxOfMembers, now,
                 time => [.. guild.members.Where(member => SimulatedPlayerRepository.IsSimulated(member.Key) && member.Value.since <= time)

@@ -125,9 +125,8 @@ sealed partial class PlayerSimulation(
             foreach (var (member, turn) in members.Select((member, turn) => (member, turn)))
             {
                 var traits = simulatedPlayers.Find(member.Number);
-                var since =
-                    now - (long)(Math.Min(simulatedPlayers.Age - traits.Arrival, 300) * simulatedPlayers.Chance(SimulatedPlayerRepository.IdOf(member.Number),
-                        "joined", guild.guildId) * SimulatedPlayerRepository.Day);
+                var since = now - (long)(Math.Min(simulatedPlayers.Age - traits.Arrival, 300)
+                    * simulatedPlayers.Chance(SimulatedPlayerRepository.IdOf(member.Number), "joined", guild.guildId) * SimulatedPlayerRepository.Day);
                 guild.members[SimulatedPlayerRepository.IdOf(member.Number)] =
                     new() { rank = turn == 0 ? Guild.Leader : turn is 1 or 4 && size >= MinToBeLively ? Guild.Officer : Guild.Member, since = since };
             }

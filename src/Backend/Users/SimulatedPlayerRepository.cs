@@ -212,8 +212,8 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
         (record["charactersAmount"], record["dragonsAmount"], record["lastSeenTime"]) = (stats.Heroes, stats.Dragons, time);
         var avatar = new JsonObject
         {
-            ["id"] =
-            content.AvatarHeroIds.Count == 0 ? 0 : content.AvatarHeroIds[(int)(content.AvatarHeroIds.Count * StableRandom.Of(Seed, number, FacePurpose))]
+            ["id"] = content.AvatarHeroIds.Count == 0 ? 0
+                : content.AvatarHeroIds[(int)(content.AvatarHeroIds.Count * StableRandom.Of(Seed, number, FacePurpose))]
         };
         if (stats.Prestige > 0) avatar["prestige"] = stats.Prestige;
         (record["avatar"], record["ruzOriScore"]) = (avatar, ArenaScoreOf(number));

@@ -45,8 +45,8 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
     public Task<bool> TryShow(int id, string title, string text) => Ask(async connection =>
     {
         var earlier = shown.FirstOrDefault(one => one.Value == id).Key;
-        shown[await connection.CallMethodAsync(Notify(connection, earlier, title, text), static (Message answer, object? _)
-            => answer.GetBodyReader().ReadUInt32())] = id;
+        shown[await connection.CallMethodAsync(Notify(connection, earlier, title, text),
+            static (Message answer, object? _) => answer.GetBodyReader().ReadUInt32())] = id;
     });
 
     public Task Clear() => shown.IsEmpty ? Task.CompletedTask : Ask(async connection =>

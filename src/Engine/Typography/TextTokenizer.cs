@@ -66,7 +66,7 @@ sealed class TextTokenizer(IReadOnlyList<StyledTextSpan> pieces)
         if (!fonts.TryGetValue(fontStack, out var font)) fonts[fontStack] = font = fontStack.TryFind(letters);
         font ??= fontStack.TryFind(WithoutPictures(word));
         if (font?.HasAll(part) == true) return [MeasuredTextSpan.Measure(piece, font, part)];
-        return MeasuredTextSpan.TextElementsOf(part).Select(sign
-            => MeasuredTextSpan.Measure(piece, font?.HasAll(sign) == true ? font : fontStack.Find(sign), sign));
+        return MeasuredTextSpan.TextElementsOf(part).Select(sign =>
+            MeasuredTextSpan.Measure(piece, font?.HasAll(sign) == true ? font : fontStack.Find(sign), sign));
     }
 }

@@ -42,8 +42,8 @@ public static class UpgradeAffordabilityExtensions
                 || player.AllCharacters.Any(other => other.BaseId == character.BaseId && other.SerialId != character.SerialId);
 
         /// The total experience that the dragon would get from all the food of its colour that the player has.
-        public int XpInFoodFor(ICharacter dragon) => (int)Math.Min(int.MaxValue, Enum.GetValues<DragonFoodSize>().Sum(size
-            => (long)DataLoader.GameEconomyData.DragonFoodXpValues.Get(size) * player.FoodFor(dragon, size)));
+        public int XpInFoodFor(ICharacter dragon) => (int)Math.Min(int.MaxValue, Enum.GetValues<DragonFoodSize>().Sum(size =>
+            (long)DataLoader.GameEconomyData.DragonFoodXpValues.Get(size) * player.FoodFor(dragon, size)));
 
         /// The largest size of food that the player has. The smallest size if he has none.
         public DragonFoodSize LargestFoodFor(ICharacter dragon) => Enum.GetValues<DragonFoodSize>().LastOrDefault(size => player.FoodFor(dragon, size) > 0);

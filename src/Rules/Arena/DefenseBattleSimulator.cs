@@ -18,8 +18,8 @@ namespace Game.Arena;
 /// aren't affected.
 sealed class DefenseBattleSimulator(
     Container services, MainArenaRules arena, TowersArenaRules raids, ICharacterFactory characters, IPlayerFactory players,
-    TowersArenaWarMachineUtils warMachines,
-    IGameStaticDataContainer content, SeasonalArenaStatusesDataObject seasonalStatuses, IReadOnlyList<IStartingStatusSource> startingStatuses)
+    TowersArenaWarMachineUtils warMachines, IGameStaticDataContainer content, SeasonalArenaStatusesDataObject seasonalStatuses,
+    IReadOnlyList<IStartingStatusSource> startingStatuses)
     : IDefenseBattleSimulator
 {
     public bool IsFree => services.TryGet<IBattleOrchestrator>()?.currBattleInfo?.status != BattleStatus.InProgress;

@@ -18,9 +18,8 @@ namespace Game.Arena;
 /// Uploads the defense parties of arena and towers after changes, since other players fight against them. The save stores which ones are still to be sent.
 public sealed class DefensePartySyncer(
     MainArenaRules arena, ITowersArenaManager raids, ILocalPlayerProvider players, StructureManagerDependencies structureDependencies,
-    IPlayerArtifactsManager artifacts,
-    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IProjectContextSignalBus signals, ISaveGameService saves, ITimeProvider clock)
-    : SignalListenerBase
+    IPlayerArtifactsManager artifacts, IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IProjectContextSignalBus signals,
+    ISaveGameService saves, ITimeProvider clock) : SignalListenerBase
 {
     const int ARENA = -1, MAX_FLUSH_ATTEMPTS = 3;
 

@@ -36,9 +36,8 @@ public sealed class ArtifactAutoEquipManager(
             return candidates.MaxBy(way => way.Worth.Power);
         }
 
-        EvaluatedOutfit Complete(EvaluatedOutfit currentOutfit) =>
-            simulator.Evaluate([.. currentOutfit.Pieces, .. advised.ExceptBy(currentOutfit.Pieces.Select(piece => piece.artifactType), piece
-                => piece.artifactType)]);
+        EvaluatedOutfit Complete(EvaluatedOutfit currentOutfit) => simulator.Evaluate(
+            [.. currentOutfit.Pieces, .. advised.ExceptBy(currentOutfit.Pieces.Select(piece => piece.artifactType), piece => piece.artifactType)]);
     }
 
     public void AutoEquip(ICharacter character)

@@ -85,9 +85,8 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
 
     CurrencyBarValueSource.Watcher OnInventory => WithoutAnimation(on => Player.onPlayerInventoryChanged += on, on => Player.onPlayerInventoryChanged -= on);
 
-    CurrencyBarValueSource Item(Kind itemType, int id) => new(() => Player.itemAmount(itemType, id), ()
-        => DataLoader.GetAnyInventoryItemData(itemType, id)!.iconRef,
-        OnInventory);
+    CurrencyBarValueSource Item(Kind itemType, int id) => new(() => Player.itemAmount(itemType, id),
+        () => DataLoader.GetAnyInventoryItemData(itemType, id)!.iconRef, OnInventory);
 
     /// The amount of an item in the top bar. Abbreviated, since several similar items are shown beside each other.
     CurrencyBarValueSource Goods(Kind itemType, int id) => Item(itemType, id) with { Format = shown => shown.ToGameString(From1K) };
@@ -117,8 +116,8 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
         new(() => artifacts.UnequippedArtifactsCount, () => "chestplate", (subscriptionSet, onChanged) =>
         {
             void OnCountChanged(int before) => onChanged(false);
-            subscriptionSet.To(() => artifacts.OnUnequippedArtifactsCountChanged += OnCountChanged, ()
-                => artifacts.OnUnequippedArtifactsCountChanged -= OnCountChanged);
+            subscriptionSet.To(() => artifacts.OnUnequippedArtifactsCountChanged += OnCountChanged,
+                () => artifacts.OnUnequippedArtifactsCountChanged -= OnCountChanged);
         }),
         () => artifacts.MaxUnequippedArtifactsCount, isFullTooMuch: true);
 

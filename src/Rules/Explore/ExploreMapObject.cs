@@ -50,8 +50,8 @@ public sealed class ExploreMapObject : IDisposable
     public void Begin()
     {
         var quests = Services.Quests;
-        subscriptionSet.To<CampaignStageCompletedSignal>(Services.Signals, won
-            => NotifyAll<ExploreOnStageCompletedBehaviour>((waiting, at) => waiting.IsFor(won, at)));
+        subscriptionSet.To<CampaignStageCompletedSignal>(Services.Signals,
+            won => NotifyAll<ExploreOnStageCompletedBehaviour>((waiting, at) => waiting.IsFor(won, at)));
         subscriptionSet.To(() => quests.OnSideQuestComplete += OnQuestComplete, () => quests.OnSideQuestComplete -= OnQuestComplete);
         subscriptionSet.To(() => quests.OnSideQuestProgressed += OnQuestProgressed, () => quests.OnSideQuestProgressed -= OnQuestProgressed);
         subscriptionSet.To(() => quests.OnSideQuestClaimed += OnQuestChanged, () => quests.OnSideQuestClaimed -= OnQuestChanged);

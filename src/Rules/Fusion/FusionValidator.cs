@@ -48,8 +48,8 @@ sealed class FusionValidator(FusionEventsObject events, DragonFusionEventTemplat
         {
             if (recipe.Reward.AsCharacterBaseData is not { IsSupported: true, IsDragon: false }) yield return "gives no hero";
             if (recipe.Requirements.Count == 0) yield return "asks for nobody";
-            foreach (var requirement in recipe.Requirements.Where(requirement
-                => !CanGrow(DataLoader.GetCharactersBaseDataByID(requirement.CharacterId), requirement.Rank)))
+            foreach (var requirement in recipe.Requirements.Where(requirement =>
+                !CanGrow(DataLoader.GetCharactersBaseDataByID(requirement.CharacterId), requirement.Rank)))
                 yield return $"asks for hero {requirement.CharacterId} of rank {requirement.Rank}, whom nobody can have";
         }
         foreach (var (index, recipe) in one.Secondary.Index())

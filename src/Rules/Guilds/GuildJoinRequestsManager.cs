@@ -36,8 +36,8 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
             UpdateJoinRequests().Forget();
             listening.To(() => player.onPlayerDetailsUpdated += OnPlayerDetailsUpdated, () => player.onPlayerDetailsUpdated -= OnPlayerDetailsUpdated);
         });
-        listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += OnPlayerGuildChanged, ()
-            => arenaPlayers.OnArenaPlayerGuildChanged -= OnPlayerGuildChanged);
+        listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += OnPlayerGuildChanged,
+            () => arenaPlayers.OnArenaPlayerGuildChanged -= OnPlayerGuildChanged);
         listening.To(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);
     }
 

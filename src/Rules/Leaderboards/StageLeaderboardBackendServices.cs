@@ -18,7 +18,7 @@ public sealed class StageLeaderboardBackendServices(IBackendServices backend, IP
             ("timeMs", completionStats.timeTaken), ("turns", completionStats.turnsTaken), ("power", PowerCalculationHelper.CalcPartyStrength(party, dragon)),
             ("timestamp", timestamp), ("nonce", $"{Guid.NewGuid()}"),
             ("characters", party.Select(hero => BackendJsonSerializer.Write(hero.Data)).ToArray()),
-                ("artifacts", BackendJsonSerializer.Write(equippedArtifacts)));
+            ("artifacts", BackendJsonSerializer.Write(equippedArtifacts)));
         if (dragon?.Data is { } data) run["dragon"] = BackendJsonSerializer.Write(data);
         return Call<StageLeaderboardPostRunResponseDTO>("stageLeaderboard-postRun", run, cancellationToken);
     }

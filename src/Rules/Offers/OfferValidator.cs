@@ -56,8 +56,8 @@ sealed class OfferValidator(
         if (goods.Exists(reward => diamondValues.GetMaxAmountToRewardForReward(reward) is > 0 and var most && most < reward.amount))
             yield return "gives more than may be given at once";
         if (goods.TrueForAll(reward => reward is not { rewardType: RewardType.Shard or RewardType.LiveEventPremiumPass, itemId: 0 })
-            && goods.Sum(reward => diamondValues.GetDiamondConversionPriceForReward(reward, 1,
-                considerAmount: true)) < economy.diamondsCostPerOfferTier[offer.tier])
+            && goods.Sum(reward => diamondValues.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true))
+                < economy.diamondsCostPerOfferTier[offer.tier])
             yield return "costs more than it is worth";
     }
 

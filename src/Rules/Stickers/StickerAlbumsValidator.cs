@@ -19,8 +19,9 @@ sealed class StickerAlbumsValidator(
         .. from same in albums.Values.GroupBy(album => album.AlbumId % StickerAlbumConfigObject.ALBUMS_A_YEAR)
            where same.Count() > 1
            select $"{reader.PlaceOf(same.First())}: its number comes again with another album",
-        .. from season in seasonConfigs.Yearly where season.Season.StickerAlbum
-            is null select $"players/seasons.json: {season.Season.Id}: has no sticker album",
+        .. from season in seasonConfigs.Yearly
+           where season.Season.StickerAlbum is null
+           select $"players/seasons.json: {season.Season.Id}: has no sticker album",
         .. from season in seasonConfigs.Yearly
            where season.Season.MiniEventDataObjects.Count == 0
                || season.Season.MiniEventDataObjects.Any(one => one is not { TriggerCondition: MiniEventTriggerCondition.SeasonControlled, DurationHours: 0 })

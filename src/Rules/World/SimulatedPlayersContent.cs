@@ -16,8 +16,7 @@ namespace Game.World;
 
 public sealed partial class SimulatedPlayersContent(
     SimulatedPlayersConfig simulatedPlayers, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<ICharacterFactory> characters,
-    Lazy<SimulatedPartyFactory> parties,
-    MainArenaTiers arena, Lazy<LeaderboardStageRulesProvider> stages) : ISimulatedPlayersContent
+    Lazy<SimulatedPartyFactory> parties, MainArenaTiers arena, Lazy<LeaderboardStageRulesProvider> stages) : ISimulatedPlayersContent
 {
     const int DaysAPrestige = 200, MaxPrestige = 3, HighestLevel = 100, HighestTower = 20;
 

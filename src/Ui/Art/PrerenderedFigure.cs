@@ -87,8 +87,8 @@ public sealed class PrerenderedFigure
 
     /// Returns the sprite sheet with a material applied. The result is cached, since applying the material in each frame would be slow. Only for materials
     /// that don't change the opacity.
-    public Task<SKImage> GetSheet(Material material) => materialSheets.TryGetValue(material, out var sheet) ? sheet : materialSheets[material] =
-        ApplyMaterial(material);
+    public Task<SKImage> GetSheet(Material material) => materialSheets.TryGetValue(material, out var sheet) ? sheet
+        : materialSheets[material] = ApplyMaterial(material);
 
     /// Draws the figure in a pose. `material` changes the colours of the figure, but not its shadow.
     public void Draw(SKCanvas canvas, Pose pose, SKPaint? paint = null, Predicate<string>? hidesBone = null, Material? material = null)

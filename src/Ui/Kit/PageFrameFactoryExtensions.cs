@@ -36,16 +36,15 @@ public static class PageFrameFactoryExtensions
             scene.Paint(land).BlockTouches().Fill().FromEdgeToEdge();
             scene.Paint(new PlainBackground(RgbColor.Ink)).FullHeight(2 * PageEdge).AtWindowEdge(isRight: true);
             if (host is not null) scene.Host(host);
-            var parts =
-                parent.Object.Add(new VerticalSplitLayout
-                {
-                    Upper = scene,
-                    UpperReach = float.MaxValue,
-                    Lower = page,
-                    Share = 1,
-                    SideBySideBottomShare = 0,
-                    SideBySideHeightShare = 1
-                });
+            var parts = parent.Object.Add(new VerticalSplitLayout
+            {
+                Upper = scene,
+                UpperReach = float.MaxValue,
+                Lower = page,
+                Share = 1,
+                SideBySideBottomShare = 0,
+                SideBySideHeightShare = 1
+            });
             parts.Changed += scene.SetActive;
             return parts;
         }

@@ -13,8 +13,7 @@ public static class StageStarsWidgetFactoryExtensions
             var row = parent.Child("Stars").Center(size * 2.72f, size);
             return row.Add(new StarsController
             {
-                starImages =
-                [.. Enumerable.Range(-1, 3).Select(index => row.Icon("star", size).Move(x: index * size * .86f))]
+                starImages = [.. Enumerable.Range(-1, 3).Select(index => row.Icon("star", size).Move(x: index * size * .86f))]
             });
         }
     }

@@ -47,8 +47,8 @@ public sealed class MiniChatViewModel(
         players.RegisterForPlayerUpdates();
         subscriptionSet.To(() => players.OnPlayerInfoUpdated += RefreshPreview, () => players.OnPlayerInfoUpdated -= RefreshPreview);
         localPlayers.RunWhenLocalPlayerReady(player =>
-            subscriptionSet.To(() => player.OnGuildMessageLastReadTimeChanged += RefreshPreview, ()
-                => player.OnGuildMessageLastReadTimeChanged -= RefreshPreview));
+            subscriptionSet.To(() => player.OnGuildMessageLastReadTimeChanged += RefreshPreview,
+                () => player.OnGuildMessageLastReadTimeChanged -= RefreshPreview));
         subscriptionSet.To<PlayerSettingChangedSignal>(signals, changed =>
         {
             if (changed.Key == PlayerSettings.ShowChatPreview.Key || changed.Key == PlayerSettings.DefaultChat.Key) RefreshPreview();

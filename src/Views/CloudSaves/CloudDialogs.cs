@@ -16,10 +16,8 @@ namespace Game.CloudSaves;
 
 /// Shows the messages and questions about cloud saves, on any screen.
 sealed class CloudDialogs(
-    ICloudConnectionViewModel connection, CloudConflictManager conflicts, CloudConflictDialogUIController conflictDialog,
-    AccountSignInUIController nameDialog,
-    Lazy<ITutorialService> tutorials, Lazy<SavedGameOpener> saves, Lazy<ISupportMailSender> supportMail, IProjectContextSignalBus signals,
-    FrameLoop loop)
+    ICloudConnectionViewModel connection, CloudConflictManager conflicts, CloudConflictDialogUIController conflictDialog, AccountSignInUIController nameDialog,
+    Lazy<ITutorialService> tutorials, Lazy<SavedGameOpener> saves, Lazy<ISupportMailSender> supportMail, IProjectContextSignalBus signals, FrameLoop loop)
     : SignalListenerBase, IPlatformAccountPrompt
 {
     const double SecondsInTutorial = 5;

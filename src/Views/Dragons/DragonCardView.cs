@@ -55,8 +55,8 @@ public sealed class DragonCardView : CharacterDetailsView
     {
         base.OnCreate();
         abilities.OnAbilitySelected += pedestal.PlayAbility;
-        foreach (var altarButton in altarButtons) altarButton.Button.Clicked += ()
-            => router.Open(new DragonAltarOpenSignal(altarButton.Altar, ViewModel!.CurrDragon));
+        foreach (var altarButton in altarButtons) altarButton.Button.Clicked += () =>
+            router.Open(new DragonAltarOpenSignal(altarButton.Altar, ViewModel!.CurrDragon));
         shardSlider.MoreRequested += _ => router.TryOpen(MoreShards);
         shardSummonButton.Clicked += () =>
         {

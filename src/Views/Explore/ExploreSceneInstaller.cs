@@ -19,8 +19,7 @@ sealed class ExploreSceneInstaller() : SceneInstaller(IGameSceneManager.EXPLORE_
         services.Bind<CharacterStoryDialogViewModel>();
         services.Bind<ExploreEngine>();
         services.BindMethod(sceneContainer => new MissionStoryHandler(sceneContainer.Get<IPlayerSideQuestManager>(),
-            sceneContainer.Get<CharacterStoryDialogViewModel>(),
-            sceneContainer.Get<IProjectContextSignalBus>(), sceneContainer.Get<IExploreOrchestrator>())
+            sceneContainer.Get<CharacterStoryDialogViewModel>(), sceneContainer.Get<IProjectContextSignalBus>(), sceneContainer.Get<IExploreOrchestrator>())
         { IsInLand = true }).NonLazy();
     }
 }

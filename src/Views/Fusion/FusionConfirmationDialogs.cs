@@ -98,8 +98,7 @@ public sealed class FusionConfirmationDialogs(
         row.HeroCell(upgradedHero, width: 104).IgnoresTouches();
         var text = hero.Level < upgradedHero.Level ? "Fusion.RequirementDialog.ContentWithLevel" : "Fusion.RequirementDialog.Content";
         LoadDialog(text.Translate(("Rank", upgradedHero.Rank), ("Level", upgradedHero.DisplayLevel), ("AscensionLevel", upgradedHero.AscensionLevel)),
-            AttentionCapitalized,
-            "General.UpgradeVerb".Translate(), "Cancel", DialogSentiment.Positive,
+            AttentionCapitalized, "General.UpgradeVerb".Translate(), "Cancel", DialogSentiment.Positive,
             content: change).onAccept += () => router.Open(new AltarOpenSignal(AltarFor(hero, upgradedHero), hero));
     }
 

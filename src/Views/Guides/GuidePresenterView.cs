@@ -35,8 +35,8 @@ public sealed class GuidePresenterView : Component
         params (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] ownKinds)
     {
         var container = parent.Viewport().Fill(sides: 0, ends: 6);
-        var templates = defaultKinds.Concat(ownKinds).ToDictionary(kind => kind.Type, kind
-            => new TemplateInstantiator<GuideTopicView>(root => kind.Build(root, width)));
+        var templates = defaultKinds.Concat(ownKinds).ToDictionary(kind => kind.Type,
+            kind => new TemplateInstantiator<GuideTopicView>(root => kind.Build(root, width)));
         List<SceneObject> introductions = [];
         var topics = container.Child("Topics")
             .Add(new PanelColumnsLayout { PanelWidth = width, Gap = 14, Padding = new(Top: 6, Bottom: 6), WholeLines = introductions });

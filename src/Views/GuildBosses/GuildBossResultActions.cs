@@ -16,8 +16,7 @@ namespace Game.GuildBosses;
 /// The buttons on the result screen of a battle against a guild boss. The player can repeat the battle there as long as he has keys, which pay for it.
 sealed class GuildBossResultActions(
     BattleButtonFactory buttons, ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, GuildBossesDataObject bosses,
-    IGuildBossBattleService battles,
-    IInternetConnectionManager connection, IErrorDialogs errorDialogs, IInfoTooltipManager tooltips)
+    IGuildBossBattleService battles, IInternetConnectionManager connection, IErrorDialogs errorDialogs, IInfoTooltipManager tooltips)
     : IResultButtonsFactory, IBattleModeOptions
 {
     public bool NeedsConnection => true;

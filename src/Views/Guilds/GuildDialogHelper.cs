@@ -82,8 +82,7 @@ public static partial class GuildDialogHelper
 
     public static CharacterAlertDialog GuildSwitchRequestConfirmationDialog(string targetGuildName, bool isLastMember = false) => LoadDialog(
         "Guilds.SwitchGuildRequestConfirmationMessage".Translate(Guild(targetGuildName)) + LastMemberWarning(isLastMember),
-        "Guilds.SwitchGuildTitle".Translate(),
-        "Guilds.AskToJoin".Translate(), "Cancel", DialogSentiment.Positive);
+        "Guilds.SwitchGuildTitle".Translate(), "Guilds.AskToJoin".Translate(), "Cancel", DialogSentiment.Positive);
 
     public static CharacterAlertDialog GuildLeaderInactiveDialog() => LoadDialog(
         "Guilds.InactiveLeaderMessage".Translate(), "Guilds.InactiveLeaderTitle".Translate(),

@@ -58,8 +58,7 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
         rewardsPanel.ShowRewards(inboxMessage.Rewards, options: new()
         {
             shouldSortRewards = true,
-            shouldShowCollectedOverlay =
-            inboxMessage.ShouldDisplayAsClaimed
+            shouldShowCollectedOverlay = inboxMessage.ShouldDisplayAsClaimed
         });
         Write("Inbox.Loading".Translate());
         _ = Run(async closed => Write(await inboxMessage.LoadMessageContent().WaitAsync(closed)));

@@ -63,8 +63,8 @@ public sealed class ProfileAccountTabView : Component
     {
         ListenWhileOn<PlayerChangedNameSignal>(Show);
         ListenWhileOn<LocalPlayerPrestigeStartedSignal>(Show);
-        if (arenaPlayers.LocalArenaPlayer is { } record) ListenWhileOn(() => record.onPlayerDetailsUpdated += Show, ()
-            => record.onPlayerDetailsUpdated -= Show);
+        if (arenaPlayers.LocalArenaPlayer is { } record) ListenWhileOn(() => record.onPlayerDetailsUpdated += Show,
+            () => record.onPlayerDetailsUpdated -= Show);
         Show();
     }
 

@@ -110,8 +110,8 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
         infoButton.Clicked += () => HideHandAndRun(() => tooltips.ShowTooltipUsingPayload(new(infoButton.Object, viewModel.TooltipProperties!)));
         guideButton.Clicked += () => HideHandAndRun(() => router.Open(GuideRequest!));
         rewardProbabilitiesButton.Clicked += () => HideHandAndRun(ShowProbabilities);
-        leaderboardButton.Clicked += () => HideHandAndRun(()
-            => leaderboards.Show(default, state: new StageLeaderboardView.State(LeaderboardKey!.Value)).Forget());
+        leaderboardButton.Clicked += () => HideHandAndRun(() =>
+            leaderboards.Show(default, state: new StageLeaderboardView.State(LeaderboardKey!.Value)).Forget());
     }
 
     protected override void OnEnable()

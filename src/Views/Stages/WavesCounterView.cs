@@ -56,9 +56,8 @@ public sealed class WavesCounterView : Component
         tooltips.ShowTooltipUsingPayload(new(text.Object, new()
         {
             Title = Title,
-            Description =
-                $"{"Campaign.WavesCounter.TooltipText".Translate()}\n\n"
-                    + $"{string.Join('\n', waveConfigs.Zip(rewards).Select((pair, index) => Describe(index + 1, pair.First, pair.Second)))}",
+            Description = $"{"Campaign.WavesCounter.TooltipText".Translate()}\n\n"
+                + $"{string.Join('\n', waveConfigs.Zip(rewards).Select((pair, index) => Describe(index + 1, pair.First, pair.Second)))}",
             WidthOverride = TooltipWidth,
         }));
     };

@@ -80,8 +80,8 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
     {
         base.OnCreate();
         backButton.Clicked += Close;
-        treeInfoButton.Clicked += ()
-            => CharacterAlertDialog.LoadDialog("HeroCard.Talents.Description".Translate(), "HeroCard.Talents".Translate(), "General.Ok".Translate(), null);
+        treeInfoButton.Clicked += () =>
+            CharacterAlertDialog.LoadDialog("HeroCard.Talents.Description".Translate(), "HeroCard.Talents".Translate(), "General.Ok".Translate(), null);
         Listen<TalentChosenSignal>(chosen => Refresh(chosen.Character == state?.Character ? chosen.Tier : null));
     }
 

@@ -140,8 +140,8 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
             var combatantSnapshot = fighters[i];
             if (!Counts(combatantSnapshot)) continue;
             var factor = combatantSnapshot.IsAlly ? allyDistance : enemyDistance;
-            var distance = factor == 0 ? int.MaxValue : Math.Min(combatantSnapshot.IsAlly ? distanceToAlly : distanceToEnemy,
-                DistanceTo(combatantSnapshot, tile));
+            var distance = factor == 0 ? int.MaxValue
+                : Math.Min(combatantSnapshot.IsAlly ? distanceToAlly : distanceToEnemy, DistanceTo(combatantSnapshot, tile));
             if (!combatantSnapshot.IsAlly) distanceToEnemy = distance;
             else if (combatantSnapshot.IsAttacker) distanceToAlly = distance;
             if (!reach[i].Contains(tile)) continue;

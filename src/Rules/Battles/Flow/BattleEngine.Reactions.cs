@@ -75,8 +75,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     }
 
     async ValueTask FireTriggers<T>(TriggerTypeMask kind, List<T> effects, bool arePassivesBlocked, BattleEngineDelta? delta,
-        ICharacter actor, ICharacter? target,
-        CancellationToken cancellationToken) where T : CharacterAbilityBase
+        ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : CharacterAbilityBase
     {
         foreach (var effect in effects)
         {

@@ -41,9 +41,8 @@ public sealed partial class BattleMapManager
                     || GetCharacterOnTile(beside) is { } other && other != actor) continue;
 
                 partialPath.Clear();
-                var length =
-                    beside == start ? 1 : GetMovementPath(actor, start, beside, actor.MovementType, true, MovementStoppingTilesEffects.Costly,
-                        false, partialPath);
+                var length = beside == start ? 1
+                    : GetMovementPath(actor, start, beside, actor.MovementType, true, MovementStoppingTilesEffects.Costly, false, partialPath);
                 if (length >= (best ?? int.MaxValue) || length == null) continue;
                 best = length;
                 path.Clear();

@@ -213,8 +213,7 @@ sealed class GuildBossDataManager(
         try
         {
             return await RunWithTimeout(finalizer.FinalizeIfNeededAsync, "WeeklyGuildBossFinalizer timed out; deferring cleanup.",
-                "WeeklyGuildBossFinalizer threw",
-                "GuildBossDataManager.FinalizerThrew");
+                "WeeklyGuildBossFinalizer threw", "GuildBossDataManager.FinalizerThrew");
         }
         finally { isWeeklyFinalizerRunning = false; }
     }

@@ -13,8 +13,8 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
 {
     static readonly HeroFilter
         classes = Of<CharacterClasses>(HeroesClassFilter, FilterOptions.Classes, (one, classId) => one.ClassId == classId),
-        factions = Of<CharacterFactionOrGroup>(HeroesFactionOrGroupFilter, FilterOptions.Factions, (one, factionOrGroup)
-            => factionOrGroup.DoesMatchCharacter(one.Faction)),
+        factions = Of<CharacterFactionOrGroup>(HeroesFactionOrGroupFilter, FilterOptions.Factions,
+            (one, factionOrGroup) => factionOrGroup.DoesMatchCharacter(one.Faction)),
         ranks = Of<int>(HeroesRankFilter, FilterOptions.Ranks, (one, rank) => one.Rank == rank),
         rarities = Of<ObjectRarity>(HeroesRarityFilter, () => FilterOptions.Rarities(forDragons: false), (one, rarity) => one.Rarity == rarity),
         roles = Of<CharacterRoleOrCategory>(HeroesRoleFilter, FilterOptions.Roles, (one, role) => role.DoesMatchCharacter(one)),

@@ -103,9 +103,8 @@ public sealed class IslandTextMapConverter : IContentGenerator
             SceneryName = GroundAt(place)?.Scenery,
             areDragonsSupported = true,
             EnemyDefinitions = Each(difficulty => Enemies(place, difficulty, tuning.OffsetAt(difficulty, index))),
-            PerDifficultyRewardsConfiguration =
-                Each(difficulty => boss == 0 ? CreateBattleRewards(StrengthAt(place, difficulty))
-                    : CreateBossRewards(StrengthAt(place, difficulty), island.Bosses[boss - 1].Set)),
+            PerDifficultyRewardsConfiguration = Each(difficulty => boss == 0 ? CreateBattleRewards(StrengthAt(place, difficulty))
+                : CreateBossRewards(StrengthAt(place, difficulty), island.Bosses[boss - 1].Set)),
             partyRules = kind == "Tower" ? Each<FullBattleRulesPack?>(_ => new() { IndividualRules = [island.Towers[number - 1]] }) : new(),
             StageGuide = boss == 0 ? null : GuideTo(island.Bosses[boss - 1]),
         };

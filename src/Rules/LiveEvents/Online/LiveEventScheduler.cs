@@ -103,14 +103,12 @@ public sealed class LiveEventScheduler(
         if (stage > 0 && !run.IsForGuilds && kindConfig.PackInSeason is { } pack && AlbumDuring(eventRun) is { } album)
             definition = definition with
             {
-                personalTiers =
-                [.. definition.personalTiers.Select((goal, index) =>
+                personalTiers = [.. definition.personalTiers.Select((goal, index) =>
                     index == pack.Tier - 1 ? goal with { rewards = [new(RewardType.StickerPack, 1, (int)pack.Rarity, album.AlbumId)] } : goal)]
             };
         if (run.Booster > 0) definition = definition with
         {
-            paidTierData =
-            new(new(run.Booster), CreateBoostedTier(context, run.Booster, definition.personalTiers))
+            paidTierData = new(new(run.Booster), CreateBoostedTier(context, run.Booster, definition.personalTiers))
         };
         return new(BackendJsonSerializer.Write(definition), common, kindConfig.Step);
     }

@@ -89,8 +89,8 @@ public sealed class OnlineOfferGenerator(OnlineOfferScheduleConfig config, Rewar
             tier = tier,
             rewards = RewardsOf(offerConfig.Goods, worth, window, id),
             packBuilderData = offerConfig.Slots.Count == 0 ? null : new([.. offerConfig.Slots.Select((slot, number) =>
-                new PackBuilderRewardsGroupDTO([.. slot.Select(rewardName
-                    => RewardOf(rewardName, worth / offerConfig.Slots.Count, window, $"{id}.{number}"))]))]),
+                new PackBuilderRewardsGroupDTO([.. slot.Select(rewardName =>
+                    RewardOf(rewardName, worth / offerConfig.Slots.Count, window, $"{id}.{number}"))]))]),
             startTime = window.Start,
             endTime = window.End,
             maxPurchaseAmount = offerConfig.Stock,

@@ -29,8 +29,8 @@ public sealed class ScheduledRewardFactory(OnlineOfferScheduleConfig config, Rew
 
     /// The value of a single unit of this reward, in diamonds.
     public float WorthOf(OnlineOfferRewardConfig rewardConfig) =>
-        rewardConfig.Worth > 0 ? rewardConfig.Worth : values.GetDiamondConversionPriceForReward(new(rewardConfig.Reward.rewardType,
-            1, rewardConfig.Reward.itemId), 1, considerAmount: true);
+        rewardConfig.Worth > 0 ? rewardConfig.Worth
+            : values.GetDiamondConversionPriceForReward(new(rewardConfig.Reward.rewardType, 1, rewardConfig.Reward.itemId), 1, considerAmount: true);
 
     /// Rounds to two significant digits, so that the number is easy to read.
     public static int RoundToTwoDigits(float amount)

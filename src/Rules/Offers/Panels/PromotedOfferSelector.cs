@@ -26,8 +26,8 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
 
     /// The most valuable reward of the offer that the kingdom's offer button currently shows, including rewards among which the player can choose. Null if it
     /// shows none.
-    public PlayerReward? MainReward => CurrentPromotedOffer?.Rewards.MaxBy(reward
-        => diamondsConverter.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
+    public PlayerReward? MainReward => CurrentPromotedOffer?.Rewards.MaxBy(reward =>
+        diamondsConverter.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
 
     public void PauseRotation() => isPaused = true;
     public void ResumeRotation() => isPaused = false;

@@ -19,9 +19,8 @@ namespace Game.Stages.Earnings;
 
 public sealed class BattleStageRewardHandler(
     ILocalPlayerProvider players, ICharacterFactory characters, IGlobalRewardsBoostAggregator boosts, IRewardsMutator mutator,
-    ISimpleRewardsHandler rewardsHandler,
-    StageRewardMissionReporter missions, IMultiBattleManager multiBattles, IFusionManager fusions, ICompletionScreenPayloadCreator payloads,
-    ILiveEventsActionsNotifier liveEvents, IRovuvodeDefinitionProvider dungeons,
+    ISimpleRewardsHandler rewardsHandler, StageRewardMissionReporter missions, IMultiBattleManager multiBattles, IFusionManager fusions,
+    ICompletionScreenPayloadCreator payloads, ILiveEventsActionsNotifier liveEvents, IRovuvodeDefinitionProvider dungeons,
     IAnalyticsManager analytics, ISaveGameService saves, IProjectContextSignalBus signals)
     : IBattleStageRewardHandler
 {

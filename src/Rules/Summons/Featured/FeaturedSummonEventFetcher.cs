@@ -22,8 +22,7 @@ public readonly record struct FeaturedSummonEventsReceivedSignal;
 /// Loads the events that change the chances in summons, for example for a certain hero, from the server. Assigns each summon its current event.
 public sealed class FeaturedSummonEventFetcher(
     ISummonBackendServices backend, ILocalPlayerProvider players, IFirebaseStateProvider firebaseState, LoginWaitDiagnostics diagnostics,
-    IFrameScheduler frameScheduler,
-    IEventScheduler scheduler, ITimeProvider clock, IProjectContextSignalBus signals)
+    IFrameScheduler frameScheduler, IEventScheduler scheduler, ITimeProvider clock, IProjectContextSignalBus signals)
 {
     const string SHARD_POOL_UNCLAIMED_MILESTONES_MESSAGE_KEY_PREFIX = "shardPool.unclaimedMilestones.";
     const double RetrySeconds = 30;

@@ -61,9 +61,8 @@ public static partial class GameConsts
         {
             var color = colorConstOverride ?? (statusData.EffectType == StatusEffectType.Buff ? "battle-status-buff-200" : "battle-status-debuff-200");
             var sprite = showInlineSprites && InlineSprites.StatusSpriteName(statusData) is { } icon ? icon + '\u00A0' : "";
-            var name =
-                $"<link=\"status_{statusData.DisplayName}\">{sprite}<color=colorlib:{color}"
-                    + $"><style=TooltipLink>{statusData.LocalizedName}</style></color></link>";
+            var name = $"<link=\"status_{statusData.DisplayName}\">{sprite}<color=colorlib:{color}"
+                + $"><style=TooltipLink>{statusData.LocalizedName}</style></color></link>";
             return addType ? "Abilities.StatusOfType".Translate(("status", name), ("type", statusData.EffectType.Translate())) : name;
         }
 

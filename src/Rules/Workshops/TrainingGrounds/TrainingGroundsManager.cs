@@ -17,9 +17,8 @@ namespace Game.Workshops.TrainingGrounds;
 
 public sealed class TrainingGroundsManager(
     ILocalPlayerProvider players, ITimeProvider clock, TrainingGroundsSlotEconomy economy, TrainingExperienceCalculator experienceCalculator,
-    ISaveGameService saves,
-    IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics, IDeviceNotificationsHelper reminders,
-    IEventScheduler scheduler, IProjectContextSignalBus signals)
+    ISaveGameService saves, IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics,
+    IDeviceNotificationsHelper reminders, IEventScheduler scheduler, IProjectContextSignalBus signals)
     : ITrainingGroundsManager, IInitializable, IDisposable
 {
     readonly SubscriptionSet subscriptionSet = new();

@@ -37,7 +37,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
             TitleImage = sprite,
             HeaderRightText = Rarity(ObjectRarity.Epic),
             Description =
-            Sentence($"{"RovuvodeScreen.PossibleFactions".Translate().With(':')} {GeneralStrings.Commas(factions.Select(faction => faction.Translate()))}"),
+                Sentence($"{"RovuvodeScreen.PossibleFactions".Translate().With(':')} {GeneralStrings.Commas(factions.Select(faction => faction.Translate()))}"),
         };
 
     /// The tooltip for an artifact that is a reward. Null if the artifact set is unknown.

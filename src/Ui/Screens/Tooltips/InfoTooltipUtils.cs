@@ -40,8 +40,8 @@ public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDur
             "hits" => new("Abilities.Hits".Translate(), "Abilities.HitsDescription".Translate(), source?.FooterRightImage),
             "damage" => new("General.Damage".Translate(), InfoTooltips.DAMAGE_DESCRIPTION,
                 Icon(InlineSprites.Drawing(InlineSprites.SpriteName(GenericInlineTextSpriteType.Damage)))),
-            "baseStat" => Of<CharacterStatType>(stat
-                => new(InfoTooltips.StatTooltipTitle(stat), InfoTooltips.StatTooltipDescription(stat), Icon(CharacterStatsConfig.GetStatSprite(stat)))),
+            "baseStat" => Of<CharacterStatType>(stat =>
+                new(InfoTooltips.StatTooltipTitle(stat), InfoTooltips.StatTooltipDescription(stat), Icon(CharacterStatsConfig.GetStatSprite(stat)))),
             "characterRole" =>
                 Of<CharacterRole>(role => new(InlineSprites.RoleSpriteName(role) + role.Translate(), InfoTooltips.CHARACTER_ROLE_DESCRIPTION(role))),
             "faction" => Of<CharacterFaction>(

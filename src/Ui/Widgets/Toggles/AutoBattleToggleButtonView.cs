@@ -41,8 +41,8 @@ public sealed class AutoBattleToggleButtonView : Component
         Toggle.Shown += ShowChoice;
         Toggle.Changed += Remember;
         if (Battle is not { } battle || isPreBattleContext) return;
-        Listen(() => multiBattleManager.OnRequestedToStopAfterBattle += EnableAutoBattle, ()
-            => multiBattleManager.OnRequestedToStopAfterBattle -= EnableAutoBattle);
+        Listen(() => multiBattleManager.OnRequestedToStopAfterBattle += EnableAutoBattle,
+            () => multiBattleManager.OnRequestedToStopAfterBattle -= EnableAutoBattle);
         Show(isAllowed: null);
         battle.ResetAutoFlags(battle.AutoButtonState switch
         {

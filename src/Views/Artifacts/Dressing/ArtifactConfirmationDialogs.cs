@@ -22,8 +22,7 @@ namespace Game.Artifacts.Dressing;
 /// Asks for confirmation before artifacts are removed, transferred, sold or bought back, and explains why something is impossible.
 public sealed class ArtifactConfirmationDialogs(
     ArtifactOperations operations, IArtifactAutoEquipManager autoEquip, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets,
-    ILocalPlayerProvider players,
-    MapScreensManager router, ITutorialService tutorials, IProjectContextSignalBus signals)
+    ILocalPlayerProvider players, MapScreensManager router, ITutorialService tutorials, IProjectContextSignalBus signals)
 {
     const string Cancel = "Cancel";
     const float PieceSize = 110;

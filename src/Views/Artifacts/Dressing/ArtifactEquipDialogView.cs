@@ -107,8 +107,8 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
             details.OnArtifactUpgradeClicked += Upgrade;
             details.OnArtifactEnchantClicked += artifact => enchantDialog.Show(new(artifact)).Forget();
         }
-        equippedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact
-            => confirmations.AskToTakeOff(artifact, sold: OnSold, onDone: ViewModel!.ResetSelection);
+        equippedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact =>
+            confirmations.AskToTakeOff(artifact, sold: OnSold, onDone: ViewModel!.ResetSelection);
         selectedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact => confirmations.AskToSell([artifact], OnSold);
         actionButton.Clicked += () => confirmations.AskToEquip(ViewModel!.Character, ViewModel.SelectedArtifact!, ViewModel.ResetSelection);
         autoEquipButton.Clicked += () => confirmations.AskToAutoEquip(ViewModel!.Character, ViewModel.ResetSelection);

@@ -196,8 +196,8 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
         chatMessagePlayersHolder.SetMainPlayer(message.userId);
         return message.type switch
         {
-            ChatMessage.Types.System => ChatSystemMessageView.HeightOf(TextHeight(TextWithNames(), ChatSystemMessageView.MessageStyle,
-                ChatSystemMessageView.TextWidth)),
+            ChatMessage.Types.System => ChatSystemMessageView.HeightOf(
+                TextHeight(TextWithNames(), ChatSystemMessageView.MessageStyle, ChatSystemMessageView.TextWidth)),
             ChatMessage.Types.GuildRecruiting => ChatGuildRecruitingMessageView.HeightOf(
                 TextHeight(ChatGuildRecruitingMessageView.TextOf(message), ChatGuildRecruitingMessageView.MessageStyle,
                     ChatGuildRecruitingMessageView.TextWidth)),

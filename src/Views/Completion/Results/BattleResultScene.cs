@@ -23,9 +23,8 @@ static class BattleResultScene
         var title = upper.TitleArea();
         var lower = page.Part(() => new(0, RewardsUp()));
         var rewards = lower.RewardArea(rows: 2, page).Top(y: RewardsTop);
-        page.CompactHeight =
-            () => defeat.ActiveSelf ? HeightOfDefeat : ScaledPageLayout.HeightWith(rewards, RewardsTop - RewardsUp(),
-                below: BottomActionFactoryExtensions.Height + 10);
+        page.CompactHeight = () => defeat.ActiveSelf ? HeightOfDefeat
+            : ScaledPageLayout.HeightWith(rewards, RewardsTop - RewardsUp(), below: BottomActionFactoryExtensions.Height + 10);
         page.Wide = new(title.WideBand(upper), party.InWide(party.Object.Parent!));
         var corner = root.Child("Corner").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(160, 66, x: 14, y: 12).AtWindowEdge();
         var actions = page.BottomActions(closeButton: corner.CloseButton().Center());

@@ -62,8 +62,8 @@ static class KingdomMapBuilder
         foreach (var (kind, foot) in Each(config.Upright)) nature.Add(things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.PropColors));
         BuildLandscape(ground, map, config, nature, weather: land.Child("Weather").Fill());
         PerKingdomStructureTypeData<KingdomStructureView?> buildings = [];
-        foreach (var (type, place) in config.Houses) buildings.Add(type,
-            KingdomStructureView.Build(things, signs, type, place, isLeft: place.X < config.Width / 2));
+        foreach (var (type, place) in config.Houses)
+            buildings.Add(type, KingdomStructureView.Build(things, signs, type, place, isLeft: place.X < config.Width / 2));
         // the buildings are created last, so that their bubbles are above event banners
         foreach (var (id, place) in config.Slots) StructureView.Build(things, signs, id, place);
         foreach (var (id, place) in config.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);

@@ -26,9 +26,8 @@ sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advis
         if (builders.currentlyBuildingStructures.FirstOrDefault(structure => structure.ConstructionAssignedBuilderSlot == slot) is { } site) return row with
         {
             StateIcon = EmpireUIConfig.ConstructionIcon,
-            Title =
-                $"{site.LocalizedName} - "
-                    + $"{(site.Level > 0 ? "Empire.ConstructionPanel.Builder.Upgrading" : "Empire.ConstructionPanel.Builder.Building").Translate()}",
+            Title = $"{site.LocalizedName} - "
+                + $"{(site.Level > 0 ? "Empire.ConstructionPanel.Builder.Upgrading" : "Empire.ConstructionPanel.Builder.Building").Translate()}",
             Progress = () => EmpireAnimatedSlider.Snapshot.Of(site),
             Action = () => signals.TryFire(new FocusOnStructureInstanceSignal(site.Instance)),
         };
@@ -56,8 +55,8 @@ sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advis
 
     void FindWork()
     {
-        if (advisor.NextStructure() is { } next) signals.TryFire(new FocusOnStructureInstanceSignal(next.Instance,
-            guidanceType: StructureGuidanceType.Upgrade));
+        if (advisor.NextStructure() is { } next)
+            signals.TryFire(new FocusOnStructureInstanceSignal(next.Instance, guidanceType: StructureGuidanceType.Upgrade));
         else CharacterAlertDialog.LoadDefaultDialog("Empire.ConstructionPanel.Builder.NothingToBuild".Translate());
     }
 }

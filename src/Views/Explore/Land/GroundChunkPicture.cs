@@ -79,8 +79,8 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
         for (var y = Row * Side - 1; y <= (Row + 1) * Side; y++)
         {
             if (TileAt(Ground, -1, y) != ExploreTileMap.Cliff) continue;
-            var edge = VectorPath.Curve(string.Join(' ', Enumerable.Range(-LandPlacementExtensions.OuterTiles,
-                Ground.Width + 2 * LandPlacementExtensions.OuterTiles)
+            var edge = VectorPath.Curve(string.Join(' ', Enumerable
+                .Range(-LandPlacementExtensions.OuterTiles, Ground.Width + 2 * LandPlacementExtensions.OuterTiles)
                 .Select(x => $"{x * 100},{-y * 100 - 50 + (x % 2 == 0 ? 9 : -9)}")));
             canvas.Line(edge.Move(0, 34), 34, land.Earth.Dark(.22));
             canvas.Line(edge.Move(0, 14), 40, land.Earth);

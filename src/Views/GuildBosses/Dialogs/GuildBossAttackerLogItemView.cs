@@ -56,8 +56,8 @@ public sealed class GuildBossAttackerLogItemView : Component
             damageText = facts.Text("", TextStyles.Strong(24)).Aligned(Align.End).AutoSize(16).Right(108, 34, x: -38),
             energyIcon = facts.Icon("energy", 34).Right(x: -150),
             energyText = facts.Text("", TextStyles.Strong(24)).Aligned(Align.End).AutoSize(16).Right(54, 34, x: -188),
-            heroCells = [.. Enumerable.Range(0, SlotCount).Select(slotIndex
-                => row.HeroCell(null, width: 70).IgnoresTouches().BottomLeft(x: 12 + slotIndex * 76, y: 10))],
+            heroCells = [.. Enumerable.Range(0, SlotCount).Select(slotIndex =>
+                row.HeroCell(null, width: 70).IgnoresTouches().BottomLeft(x: 12 + slotIndex * 76, y: 10))],
             rewardButton = row.IconButton("chest", Palette.Purple, iconSize: 62).TopRight(84, 84, x: -18, y: 34),
             rewardText = row.Text("", TextStyles.Quiet(18)).Wrapped().AutoSize(12).BottomRight(112, 46, x: -4, y: 8),
         });

@@ -98,8 +98,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         ListenWhileOn(() => viewModel.OnDataLoaded += Show, () => viewModel.OnDataLoaded -= Show);
         ListenWhileOn(() => reports.OnBattleReported += Load, () => reports.OnBattleReported -= Load);
         ListenWhileOn(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);
-        ListenWhileOn(() => arenaPlayers.OnArenaPlayerGuildChanged += OnPlayerGuildChanged, ()
-            => arenaPlayers.OnArenaPlayerGuildChanged -= OnPlayerGuildChanged);
+        ListenWhileOn(() => arenaPlayers.OnArenaPlayerGuildChanged += OnPlayerGuildChanged,
+            () => arenaPlayers.OnArenaPlayerGuildChanged -= OnPlayerGuildChanged);
         ListenWhileOn(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         rows.Object.Get<Scroll>()!.ScrollToTop();
         Load();

@@ -12,8 +12,8 @@ namespace Game.Guilds.Hall;
 
 /// The badge of the guild tab. Shows rewards, requests to join, completed tasks, other news or the number of unread messages.
 sealed class GuildMainTabBadge(ILocalArenaPlayerProvider arenaPlayers, ILocalPlayerProvider players, IUnlockConditionsManager unlocks,
-    IGuildJoinRequestsManager requests,
-    IGuildScreenUIController screens, IReadOnlyList<IGuildTabPage> tabPages, MiniChatViewModel chat, ITimeProvider clock) : SignalListenerBase, IMainTabBadge
+    IGuildJoinRequestsManager requests, IGuildScreenUIController screens, IReadOnlyList<IGuildTabPage> tabPages, MiniChatViewModel chat,
+    ITimeProvider clock) : SignalListenerBase, IMainTabBadge
 {
     public event Action? Changed;
 

@@ -26,8 +26,8 @@ public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroes
     protected override AllHeroesCellInfoOverlay.Info? Info
         => Character is { } hero && altar?.GetSpecificOverlayText(hero) is { } text ? new(text) : base.Info;
 
-    public static new AllHeroesAltarCell Create(ISceneElement parent, float width) => Create(parent, width, cell
-        => new AllHeroesAltarCell
+    public static new AllHeroesAltarCell Create(ISceneElement parent, float width) => Create(parent, width,
+        cell => new AllHeroesAltarCell
         {
             Cell = cell,
             lockedGraphics = cell.Icon("lock", width * .3f).BottomRight(y: width * .24f).Hidden().Object,

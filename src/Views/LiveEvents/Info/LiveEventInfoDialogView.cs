@@ -114,8 +114,8 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         ListenWhileOn(() => connection.OnInternetConnectionChanged += Reload, () => connection.OnInternetConnectionChanged -= Reload);
         ListenWhileOn(() => liveEvents.OnEventsRefreshed += OnEventsRefreshed, () => liveEvents.OnEventsRefreshed -= OnEventsRefreshed);
         ListenWhileOn(() => guildEvents.OnGuildProgressChanged += OnGuildProgressChanged, () => guildEvents.OnGuildProgressChanged -= OnGuildProgressChanged);
-        if (LocalPlayer is { } player) ListenWhileOn(() => player.onDeckCurrencyChanged += OnCoinsChanged, ()
-            => player.onDeckCurrencyChanged -= OnCoinsChanged);
+        if (LocalPlayer is { } player) ListenWhileOn(() => player.onDeckCurrencyChanged += OnCoinsChanged,
+            () => player.onDeckCurrencyChanged -= OnCoinsChanged);
         Load();
     }
 

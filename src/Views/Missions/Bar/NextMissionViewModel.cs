@@ -17,8 +17,8 @@ public enum MissionIconType { Default, Explore, Training, Structure }
 
 /// The quest that the player should do next, for the bar above the Battle button. While he explores a land, its targets are in that land.
 public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator navigator,
-    ICampaignSceneUIController campaign,
-    ISceneServiceLocator scenes, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null) : SignalListenerBase
+    ICampaignSceneUIController campaign, ISceneServiceLocator scenes, IProjectContextSignalBus signals,
+    IExploreOrchestrator? explore = null) : SignalListenerBase
 {
     Mission? shown, pointedAt;
     SideQuest? quest;

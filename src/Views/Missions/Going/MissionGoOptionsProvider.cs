@@ -22,9 +22,8 @@ namespace Game.Missions.Going;
 
 /// The places where each type of mission can be done, the best one first. Entries are null if a place isn't available.
 public sealed class MissionGoOptionsProvider(GoActionCreator options, DestinationNavigator destinationNavigator, IStageLocator stages,
-    IEmpireConfigProvider kingdom,
-    IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider arenaPlayers, IGuildBossBattleService guildBosses, IPlayerSideQuestManager quests,
-    IScreensStackManager screens, IProjectContextSignalBus signals, IDungeonNameProvider dungeons, HeroTaskFinder heroTasks)
+    IEmpireConfigProvider kingdom, IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider arenaPlayers, IGuildBossBattleService guildBosses,
+    IPlayerSideQuestManager quests, IScreensStackManager screens, IProjectContextSignalBus signals, IDungeonNameProvider dungeons, HeroTaskFinder heroTasks)
 {
     static readonly Dictionary<MissionType, IReadOnlyList<GoOptionType>> places = new (MissionType[] Missions, GoOptionType[] Places)[]
     {

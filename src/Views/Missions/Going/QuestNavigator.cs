@@ -22,8 +22,7 @@ namespace Game.Missions.Going;
 public sealed class QuestNavigator(
     DestinationNavigator to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress, ISagaProgressManager saga,
     IEpisodeMapLookupService stages, IEmpireConfigProvider empireConfig, ILocalArenaPlayerProvider arenaPlayers, IFusionManager fusions,
-    ILocalPlayerProvider players,
-    HeroCardViewModel.Factory cards, HeroTaskFinder heroTasks)
+    ILocalPlayerProvider players, HeroCardViewModel.Factory cards, HeroTaskFinder heroTasks)
 {
     public Action? ActionFor(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? ActionFor(mission) : null;
 

@@ -63,8 +63,8 @@ public sealed class ToastPositionFinder(Scene gameScene, Stage stage, Scenes sce
                 yield return (min, max);
         foreach (var parts in page?.GetAll<VerticalSplitLayout>(includeInactive: false) ?? [])
             if (parts.IsSideBySide) yield return parts.Lower.PointBounds;
-        if (stack.TopScreen is InfoTooltipView tooltip) yield return (new(0, tooltip.mainTooltip.Reach.Top),
-            new(stage.Width, tooltip.mainTooltip.Reach.Bottom));
+        if (stack.TopScreen is InfoTooltipView tooltip)
+            yield return (new(0, tooltip.mainTooltip.Reach.Top), new(stage.Width, tooltip.mainTooltip.Reach.Bottom));
     }
 
     /// True for buttons on a map. Notifications may cover them, since the map can be scrolled and the notification disappears soon.
