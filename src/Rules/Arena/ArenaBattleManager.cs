@@ -78,7 +78,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         if (cycleId != rules.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
         {
             rules.ManagerService.TryRemoveBattleSdo(card.id, cycleId);                 // does nothing if the cycle already has its chest
-            GiveTicketBack(ResultOf(result));
+            if (ResultOf(result) == BattleResult.Win) GiveTicketBack();
             return;
         }
         if (rules.ManagerService.GetBattleSdo(card.id, cycleId) is not { } record) return;
@@ -152,13 +152,9 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     {
         using var _ = saves.BeginTransaction();
         BugsnagWrapper.Breadcrumb($"{rules.AnalyticsName} cycle ended, removing the battle to avoid future reports.");
-        if (rules.ManagerService.TryRemoveBattleSdo(outcome.Card.id, cycleId)) GiveTicketBack(outcome.Result);
+        if (rules.ManagerService.TryRemoveBattleSdo(outcome.Card.id, cycleId) && outcome.Result == BattleResult.Win) GiveTicketBack();
         return outcome with { ErrorCode = rules.ErrorCodes.ClientErrorCycleEndedAfterBattle };
     }
 
-    /// Gives the player his arena ticket back for a victory that doesn't count, because the battle ended after its cycle.
-    void GiveTicketBack(BattleResult result)
-    {
-        if (result == BattleResult.Win) energy.GetEnergyManager(rules.Tickets).AddEnergy(1);
-    }
+    void GiveTicketBack() => energy.GetEnergyManager(rules.Tickets).AddEnergy(1);
 }
