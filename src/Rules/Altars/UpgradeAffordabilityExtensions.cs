@@ -16,7 +16,8 @@ public static class UpgradeAffordabilityExtensions
     {
         /// True if the player has something to give at the altar for levelling up a hero: experience tomes, or more heroes than fit into a party.
         public bool HasOfferingToLevelUp => player.AllCharacters.Count > IPlayer.PARTY_MAX_SIZE
-            || CharacterClassesExtensions.VALUES.Any(of => player.itemAmount(PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of)) > 0);
+            || CharacterClassesExtensions.VALUES.Any(characterClass =>
+                player.itemAmount(PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(characterClass)) > 0);
 
         /// True if the player can raise the character's rank with ordinary souls and spare heroes of the required rank. Ignores Mega souls, which raise a
         /// hero to the highest rank at once.

@@ -26,8 +26,7 @@ public sealed class GetMoreViewModelFactory(
     IArtifactDataProvider sets, IProgressiveRewardsManager containers,
     IDragonFoodTextValueProvider food, IDragonSkillCurrencyTextValueProvider dragonSkillCurrency, IStickerAlbumManager albums)
 {
-    /// The content of the dialog that shows where the player can get more of the requested item. Null if there is no source for the item, or the request's
-    /// metadata are invalid.
+    /// Null if there is no source for the item, or the request's metadata are invalid.
     public GetMoreGenericViewModel? Find(GenericGetMoreRequestedSignal request) => Find(request.type, request.metadata) is { } viewModel
         ? viewModel with
         {
@@ -83,14 +82,15 @@ public sealed class GetMoreViewModelFactory(
             PurchaseableItemTypes.JokerShard, DragonJokerShardRarityToItemId(rarity), [Passes, ShopOffer, Shop, DragonsShop, GuildShopItem]),
 
         GetMoreType.HeroSoul => Souls(subject as int? ?? 0),
-        GetMoreType.XpTome when subject is CharacterClasses of => Item(type, "GetMore.XpTitle".Translate(), GameConsts.GetMore.XP_DESCRIPTION(of),
-            PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of),
+        GetMoreType.XpTome when subject is CharacterClasses characterClass => Item(
+            type, "GetMore.XpTitle".Translate(), GameConsts.GetMore.XP_DESCRIPTION(characterClass),
+            PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(characterClass),
             [ShopOffer, Rovuvode, Arena, GuildBoss, LiveEvent, Passes, Shop, DailyQuests, WeeklyQuests, MonthlyQuests]),
         GetMoreType.SkillScroll when subject is ObjectRarity rarity =>
             Item(type, GameConsts.GetMore.SKILL_SCROLL_TITLE(rarity), GameConsts.GetMore.SKILL_SCROLL_DESCRIPTION(rarity),
             PurchaseableItemTypes.SkillScroll, SkillScrollRarityToItemId(rarity), [ShopOffer, Shop, LiveEvent, Arena, GuildBoss, Passes]),
-        GetMoreType.Potion when subject is (PotionClass of, var size) => Potion(of, size as PotionType?),
-        GetMoreType.TalentItem when subject is (CharacterRoleCategory of, var size) => Rune(of, size as TalentItemType?),
+        GetMoreType.Potion when subject is (PotionClass potionClass, var size) => Potion(potionClass, size as PotionType?),
+        GetMoreType.TalentItem when subject is (CharacterRoleCategory category, var size) => Rune(category, size as TalentItemType?),
         GetMoreType.RewardBooster when subject is RewardsBoosterType booster =>
             Item(type, "GetMore.RewardBoostersTitle".Translate(), GameConsts.GetMore.GetRewardBoostersDescription(booster),
             PurchaseableItemTypes.RewardsBooster, booster.Id(), [ShopOffer, Shop, LiveEvent, Passes]),
@@ -122,20 +122,21 @@ public sealed class GetMoreViewModelFactory(
             AmountOwned = Count(own => own.artifactSetId == id && own.artifactType.IsOfSetType(ArtifactSetType.Artifacts)),
             IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactSetId == id,
         },
-        GetMoreType.ArtifactType when subject is ArtifactType of => new(
-            type, GameConsts.GetMore.ARTIFACTS_BY_TYPE_TITLE(of), GameConsts.GetMore.ARTIFACTS_BY_TYPE_DESCRIPTION(of), [Campaign, Forge])
+        GetMoreType.ArtifactType when subject is ArtifactType artifactType => new(
+            type, GameConsts.GetMore.ARTIFACTS_BY_TYPE_TITLE(artifactType), GameConsts.GetMore.ARTIFACTS_BY_TYPE_DESCRIPTION(artifactType), [Campaign, Forge])
         {
-            MainSprite = IconNameConverter.FromEnum(of),
-            AmountOwned = Count(own => own.artifactType == of),
+            MainSprite = IconNameConverter.FromEnum(artifactType),
+            AmountOwned = Count(own => own.artifactType == artifactType),
         },
-        GetMoreType.SpecificArtifact when subject is (int id, ArtifactType of) && sets.GetSetData(id) is { } set => new(
-            type, GameConsts.GetMore.SPECIFIC_ARTIFACT_TITLE(of), GameConsts.GetMore.SPECIFIC_ARTIFACT_DESCRIPTION(set.LocalizedName, set.Name, of),
+        GetMoreType.SpecificArtifact when subject is (int id, ArtifactType artifactType) && sets.GetSetData(id) is { } set => new(
+            type, GameConsts.GetMore.SPECIFIC_ARTIFACT_TITLE(artifactType),
+            GameConsts.GetMore.SPECIFIC_ARTIFACT_DESCRIPTION(set.LocalizedName, set.Name, artifactType),
             [Campaign, Rovuvode, ArenaChests, TowersArenaChests, GuildBoss])
         {
-            AsReward = PlayerReward.PlayerArtifactReward(id, rank: 1, of, extraSubModifiers: 0),
-            AmountOwned = Count(own => own.artifactSetId == id && (own.artifactType == of || own.artifactType == ArtifactType.RandomArtifact)),
+            AsReward = PlayerReward.PlayerArtifactReward(id, rank: 1, artifactType, extraSubModifiers: 0),
+            AmountOwned = Count(own => own.artifactSetId == id && (own.artifactType == artifactType || own.artifactType == ArtifactType.RandomArtifact)),
             IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactSetId == id
-                && (reward.ArtifactType == of || reward.ArtifactType == ArtifactType.RandomArtifact),
+                && (reward.ArtifactType == artifactType || reward.ArtifactType == ArtifactType.RandomArtifact),
         },
         GetMoreType.StickerPacks => new(type, "Stickers.GetMorePacksTitle".Translate(),
             "Stickers.GetMorePacksDescription".Translate(), [SeasonalMiniEvents, ShopOffer])
@@ -230,19 +231,19 @@ public sealed class GetMoreViewModelFactory(
                 PurchaseableItemTypes.HeroSoul, HeroSoulItemIdForRank(rank), sources);
     }
 
-    GetMoreGenericViewModel Potion(PotionClass of, PotionType? size)
-        => Item(GetMoreType.Potion, "GetMore.PotionTitle".Translate(), GameConsts.GetMore.GET_MORE_POTIONS_DESCRIPTION_TEXT(of),
-        PurchaseableItemTypes.Potion, PotionClassAndTypeToItemId(size ?? PotionType.Superior, of),
+    GetMoreGenericViewModel Potion(PotionClass potionClass, PotionType? size)
+        => Item(GetMoreType.Potion, "GetMore.PotionTitle".Translate(), GameConsts.GetMore.GET_MORE_POTIONS_DESCRIPTION_TEXT(potionClass),
+        PurchaseableItemTypes.Potion, PotionClassAndTypeToItemId(size ?? PotionType.Superior, potionClass),
         [ShopOffer, Shop, Rovuvode, PotionsMixer, LiveEvent, DailyQuests, WeeklyQuests, MonthlyQuests, Passes, GuildBoss]) with
-        { IsMatchingReward = reward => IsRewardPotion(reward, size, of) };
+        { IsMatchingReward = reward => IsRewardPotion(reward, size, potionClass) };
 
-    GetMoreGenericViewModel Rune(CharacterRoleCategory of, TalentItemType? size)
-        => Item(GetMoreType.TalentItem, "GetMore.TalentItemsTitle".Translate(), GameConsts.GetMore.GET_MORE_TALENT_ITEMS_DESCRIPTION(of),
-        PurchaseableItemTypes.TalentItem, RoleCategoryAndTypeToItemId(size ?? TalentItemType.Expert, of),
+    GetMoreGenericViewModel Rune(CharacterRoleCategory category, TalentItemType? size)
+        => Item(GetMoreType.TalentItem, "GetMore.TalentItemsTitle".Translate(), GameConsts.GetMore.GET_MORE_TALENT_ITEMS_DESCRIPTION(category),
+        PurchaseableItemTypes.TalentItem, RoleCategoryAndTypeToItemId(size ?? TalentItemType.Expert, category),
         [ShopOffer, Shop, PhantomPortal, ExchangeTalentRunes, LiveEvent]) with
         {
             IsMatchingReward = reward => reward.IsItemOf(PurchaseableItemTypes.TalentItem) && ItemIdToTalentRoleCategoryAndType(reward.itemId) is var rune
-                && rune.category == of && (size ?? rune.type) == rune.type,
+                && rune.category == category && (size ?? rune.type) == rune.type,
         };
 
     GetMoreGenericViewModel Food(DragonFoodColor color) => Item(
@@ -266,7 +267,7 @@ public sealed class GetMoreViewModelFactory(
                 + (faction is { } requestedFaction ? $" ({requestedFaction.Translate()})" : "")),
             [LiveEvent, ShopOffer, Shop, GuildShopItem, Rovuvode])
         {
-            MainSprite = faction is { } of ? new CharacterFactionInfo(of).sprite : "amulet",
+            MainSprite = faction is null ? "amulet" : new CharacterFactionInfo(faction.Value).sprite,
             AmountOwned = Count(own => own.artifactType.IsOfSetType(ArtifactSetType.Accessories)),
             IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactType.IsOfSetType(ArtifactSetType.Accessories)
                 && (set ?? reward.ArtifactSetId) == reward.ArtifactSetId,

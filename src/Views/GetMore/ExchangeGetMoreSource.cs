@@ -18,9 +18,9 @@ sealed class ExchangeGetMoreSource(ItemMergeService itemMerge, MapScreensManager
 
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel) => viewModel.Subject switch
     {
-        (PotionClass of, var size) when size is not PotionType.Lesser => [Row("MixLesserPotions", new PotionExchangeMixerItem(of), Basic)],
-        (CharacterRoleCategory of, TalentItemType size) when HasManyBelow(new(of), size) =>
-            [Row("ExchangeTalentItems", new TalentExchangeMixerItem(of), (ExchangeMixerItemType)size)],
+        (PotionClass potionClass, var size) when size is not PotionType.Lesser => [Row("MixLesserPotions", new PotionExchangeMixerItem(potionClass), Basic)],
+        (CharacterRoleCategory category, TalentItemType size) when HasManyBelow(new(category), size) =>
+            [Row("ExchangeTalentItems", new TalentExchangeMixerItem(category), (ExchangeMixerItemType)size)],
         _ => [],
     };
 

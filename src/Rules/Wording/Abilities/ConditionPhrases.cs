@@ -57,14 +57,15 @@ static class ConditionPhrases
             BattleStepConditionTargetHasShield has => Has(target, Shield, has.doesNotHave),
             BattleStepConditionTargetHasStatus has => Has(target, has.status.Thing(tags), has.doesNotHave),
             BattleStepConditionTargetInRange range => Stand(target, 1, range.isIn.Distance(range.range)),
-            BattleStepConditionIsTargetOfClass of => "Phrases.State.TargetIs".TranslatePhrase(("kind", Group(of.@class.Translate()))),
-            BattleStepConditionIsTargetOfType of => "Phrases.State.TargetIs".TranslatePhrase(("kind", of.type.Kind())),
+            BattleStepConditionIsTargetOfClass wanted => "Phrases.State.TargetIs".TranslatePhrase(("kind", Group(wanted.@class.Translate()))),
+            BattleStepConditionIsTargetOfType wanted => "Phrases.State.TargetIs".TranslatePhrase(("kind", wanted.type.Kind())),
 
             BattleStepConditionIsAdjacent adjacent =>
                 Stand(adjacent.isAdjacent ? GreaterOrEqual : Exactly, adjacent.isAdjacent ? 1 : 0, adjacent.targetType, Nearby),
             BattleStepConditionXOrMoreCharactersOnField have => Stand(have.has, have.amountOfCharacters, have.team.Side(), OnField),
             BattleStepConditionCharactersAliveInBattle alive => Stand(alive.has, alive.amountOfCharacters, alive.team.Side(), OnField, alive.type.Kind()),
-            BattleStepConditionCharactersOfFactionInBattle of => Stand(of.has, of.amountOfCharacters, of.team.Side(), OnField, Group(of.faction.Translate())),
+            BattleStepConditionCharactersOfFactionInBattle wanted =>
+                Stand(wanted.has, wanted.amountOfCharacters, wanted.team.Side(), OnField, Group(wanted.faction.Translate())),
             BattleStepConditionMinionsInBattle minions =>
                 Stand(GreaterOrEqual, minions.amount, CharacterAbilityTargetType.Ally, OnField, "Phrases.Kind.OwnMinion".TranslatePhrase()),
 

@@ -32,9 +32,10 @@ sealed class DungeonsGetMoreSource(
         {
             (GetMoreType.TalentItem, (CharacterRoleCategory role, _)) =>
                 dungeons.GetForCharacterRoleCategory(role) is { } portal ? Row(type, UnlockItemType.PhantomTrials, portal) : null,
-            (GetMoreType.Potion, (PotionClass of, _)) =>
-                dungeons.GetForPotionClass(of) is { } dungeon && Search(viewModel, [dungeon]) is { } row ? row with { Title = TitleOfAll(dungeon) } : null,
-            (GetMoreType.XpTome, CharacterClasses of) => Search(viewModel, [dungeons.GetForCharacterClass(of)]),
+            (GetMoreType.Potion, (PotionClass potionClass, _)) =>
+                dungeons.GetForPotionClass(potionClass) is { } dungeon && Search(viewModel, [dungeon]) is { } row
+                    ? row with { Title = TitleOfAll(dungeon) } : null,
+            (GetMoreType.XpTome, CharacterClasses characterClass) => Search(viewModel, [dungeons.GetForCharacterClass(characterClass)]),
             (GetMoreType.Accessories, CharacterFaction requestedFaction) =>
                 Search(viewModel, [dungeons.GetByType(requestedFaction.ToRovuvodeType())], UnlockItemType.AccessoriesRovuvode),
             (GetMoreType.Accessories, _) => List(

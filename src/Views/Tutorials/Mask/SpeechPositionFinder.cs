@@ -17,10 +17,11 @@ public static class SpeechPositionFinder
     {
         var usual = speech.Aggregate(SKRect.Union);
         var pairs = (from it in kept from part in speech select (it, part)).ToArray();
-        float[] rows =
-            [0, window.Top - usual.Top, window.Bottom - usual.Bottom, .. pairs.SelectMany(of => Past(of.it.Top, of.it.Bottom, of.part.Top, of.part.Bottom))];
+        float[] rows = [0, window.Top - usual.Top, window.Bottom - usual.Bottom,
+            .. pairs.SelectMany(pair => Past(pair.it.Top, pair.it.Bottom, pair.part.Top, pair.part.Bottom))];
         float[] columns = window.Width < 2 * usual.Width ? [0]
-            : [0, window.Left - usual.Left, window.Right - usual.Right, .. pairs.SelectMany(of => Past(of.it.Left, of.it.Right, of.part.Left, of.part.Right))];
+            : [0, window.Left - usual.Left, window.Right - usual.Right,
+                .. pairs.SelectMany(pair => Past(pair.it.Left, pair.it.Right, pair.part.Left, pair.part.Right))];
         return (from y in rows
                 from x in columns
                 let place = SKRect.Create(usual.Left + x, usual.Top + y, usual.Width, usual.Height)
