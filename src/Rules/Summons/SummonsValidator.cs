@@ -28,6 +28,9 @@ sealed class SummonsValidator(
         .. from currency in Enum.GetValues<SummonCurrency>()
            where SummonCurrencyInfo.Of(currency) is null
            select $"SummonCurrencyInfo.cs: there is no row for {currency}",
+        .. from same in SummonCurrencyInfo.All.SelectMany(row => new object[] { row.Currency, row.ItemId, row.Bar, row.AnalyticsName }).CountBy(value => value)
+           where same.Value > 1
+           select $"SummonCurrencyInfo.cs: there are two rows with {same.Key}",
         .. from currency in SummonCurrencyInfo.All
            where currency.ItemId != 0 && !items.consumableItems.Any(item => (item.type, item.itemID) == (PurchaseableItemTypes.Collectible, currency.ItemId))
            select $"rewards/items.json: there is no item {currency.ItemId}, which {currency.Currency} needs",

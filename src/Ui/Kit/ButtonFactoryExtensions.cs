@@ -158,13 +158,6 @@ public static class ButtonFactoryExtensions
         return button;
     }
 
-    /// For actions that can't be undone and show no price: rapid clicks don't trigger them.
-    public static ActionButton Irreversible(this ActionButton button)
-    {
-        button.Cost = nameof(Irreversible);
-        return button;
-    }
-
     /// Makes the graphic clickable, with a sound, a hover effect and a press animation.
     public static Button Clickable(this Graphic graphic, Button button)
     {

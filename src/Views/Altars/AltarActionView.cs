@@ -34,7 +34,7 @@ public sealed class AltarActionView : Component, IDismissibleOverlay
         var view = row.Object.Add(new AltarActionView
         {
             autoButton = row.ActionButton("PreBattle.Auto", Palette.Slate, textSize: 28, icon: "auto").Center(190, 100).Hidden(),
-            ctaButton = row.ActionButton("", Palette.Green, textSize: 36).Center(430, 100).Grows().Hidden(),
+            ctaButton = row.ActionButton("", Palette.Green, textSize: 36).Irreversible().Center(430, 100).Grows().Hidden(),
             autoContainer = panel.Object,
             autoAmountPicker = AmountPicker.Build(panel).Left(x: 142),
             autoCloseButton = panel.IconButton("close", Palette.Red, iconSize: 30).Right(60, 60, x: -12),
@@ -52,7 +52,6 @@ public sealed class AltarActionView : Component, IDismissibleOverlay
         ctaButton.Text = altar is ExperienceAltarViewModel { SacrificesCount: > 0, AdditionalLevels: 0 } ? "Altars.AddXp".Translate() : altar.Type.ButtonText();
         if (altar.GoldCost is > 0 and var gold) ctaButton.ShowPrice("gold", gold.ToGameString(), altar.DoesPlayerHaveEnoughGold);
         else ctaButton.ShowPrice(null, altar is RankUpAltarViewModel ? $"({GameConsts.GeneralStrings.FreeUpper})" : null);
-        ctaButton.Irreversible();
     }
 
     public void AskForGold(MapScreensManager router, int needed)

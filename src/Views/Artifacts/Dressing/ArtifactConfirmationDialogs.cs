@@ -78,7 +78,8 @@ public sealed class ArtifactConfirmationDialogs(
         var dialog = LoadDialog(isArtifact ? SellConfirm.GetArtifactMainText(count) : SellConfirm.GetAccessoryMainText(count),
             isArtifact ? SellConfirm.GetArtifactTitle(count) : SellConfirm.GetAccessoryTitle(count),
             "HeroCard.Artifacts.Sell".Translate(), Cancel, DialogSentiment.Negative,
-            content: Pieces(pieces), okStringRight: ArtifactUtils.ArtifactsSellValue(pieces).ToGameString(), acceptButtonIconSprite: "gold");
+            content: Pieces(pieces));
+        dialog.AcceptButton.Irreversible().ShowAmount("gold", ArtifactUtils.ArtifactsSellValue(pieces).ToGameString());
         dialog.onAccept += () => sold(operations.Sell([.. pieces]));
     }
 
@@ -202,7 +203,7 @@ public sealed class ArtifactConfirmationDialogs(
     {
         dialog.onCancel += () => { };                             // closing the dialog must not sell anything
         dialog.RejectButton.Color = Palette.Red;
-        dialog.RejectButton.ShowPrice("gold", ArtifactUtils.ArtifactsSellValue(pieces).ToGameString());
+        dialog.RejectButton.Irreversible().ShowAmount("gold", ArtifactUtils.ArtifactsSellValue(pieces).ToGameString());
         dialog.onReject += () =>
         {
             if (pieces.Any(piece => piece.level > 0 || piece.HasAnyGlyphEnchant)) AskToSell(pieces, sold);

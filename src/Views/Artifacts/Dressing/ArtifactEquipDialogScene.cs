@@ -87,7 +87,7 @@ public static class ArtifactEquipDialogScene
             removeAllButton = bar.ActionButton("HeroCard.Artifacts.UnequipAll", Palette.Slate, textSize: 26).Center(0, BarHeight).Grows(),
             actionButton = bar.ActionButton("", Palette.Yellow, textSize: 42).AsDefault().Center(0, BarHeight).Grows(1.3f).Tagged("put-on"),
             sellCancelButton = bar.ActionButton("General.Back", Palette.Slate, textSize: 30).Center(0, BarHeight).Grows(),
-            sellConfirmButton = bar.ActionButton("", Palette.Green, textSize: 38).Center(0, BarHeight).Grows(2.2f),
+            sellConfirmButton = bar.ActionButton("", Palette.Green, textSize: 38).Irreversible().Center(0, BarHeight).Grows(2.2f),
         });
 
         ActionButton Tool(string name, string icon, Art.RgbColor rgbColor, string text)

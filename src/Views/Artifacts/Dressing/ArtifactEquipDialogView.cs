@@ -225,7 +225,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         sellCancelButton.Object.SetActive(isMulti);
         if (!sellConfirmButton.Object.SetActiveState(isMulti)) return;
         sellConfirmButton.Text = (model.IsInBuyBackMode ? "HeroCard.Buy" : "HeroCard.Artifacts.Sell").Translate();
-        sellConfirmButton.ShowPrice("gold", model.SellGoldText);
+        sellConfirmButton.ShowAmount("gold", model.SellGoldText);
         sellConfirmButton.Interactable = model.ArtifactsToSell.Count > 0;
     }
 

@@ -135,8 +135,8 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     void ShowPrice()
     {
         if (viewModel is not { } model) return;
-        enchantButton.ShowPrice("gold", model.CurrentCost.ToGameString(), model.HasEnoughGold);
-        enchantButton.Cost = (model.SelectedSubstatIndex, model.SelectedGlyphRank);      // the next glyph can be more expensive
+        enchantButton.ShowPrice("gold", model.CurrentCost.ToGameString(), model.HasEnoughGold,
+            cost: (model.SelectedSubstatIndex, model.SelectedGlyphRank));               // the next glyph can be more expensive
     }
 
     void ShowRow(ModifierUpgradeDisplayItemView row, int index, ArtifactEnchantDialogViewModel model)

@@ -156,8 +156,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         else upgradeButton.ShowPrice("gold", viewModel.GoldCost.ToGameString(), viewModel.HasEnoughGold);
         if (!viewModel.ShouldShowAutoUpgradeButton) return;
         var (cost, hasEnough) = viewModel.AutoUpgradeCost;
-        autoUpgradeButton.ShowPrice("gold", cost.ToGameString(), hasEnough);
-        autoUpgradeButton.Cost = autoUpgradeButton.TopText;       // the next press upgrades to another level
+        autoUpgradeButton.ShowPrice("gold", cost.ToGameString(), hasEnough, cost: autoUpgradeButton.TopText);     // the next press upgrades to another level
     }
 
     /// Shows the artifact's main stat at the level that the upgrade animation has reached. Sub-stats are updated at the end of the animation.
