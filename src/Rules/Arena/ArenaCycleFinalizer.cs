@@ -1,6 +1,7 @@
 using Game.Players;
 using Game.Rewards;
 using Game.Saves;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Arena;
@@ -49,6 +50,6 @@ sealed class ArenaCycleFinalizer(ArenaRules rules, ILocalPlayerProvider players,
         // rewards.
         foreach (var (id, _) in save.Cycles.Where(cycle => cycle.Id < ended.eventId).ToList()) save.RemoveCycle(id);
         foreach (var battle in record!.Battles.ToList()) record.Remove(battle.battleId);
-        rules.NotifyRewardsChanged(signals);
+        SafeInvoker.Run(() => rules.NotifyRewardsChanged(signals));
     }
 }

@@ -6,6 +6,7 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Saves;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Arena;
@@ -42,7 +43,7 @@ sealed class ArenaRewardsHandler(
         var drawn = chest.DrawRewards();
         player.CollectRewards(drawn, new("ArenaChest", details: $"{rewardInfo.cycleId}"));
         analytics.ReportArenaChestCollected(rewardInfo.tierType, chest.DisplayNameLocalized, rewardInfo.cycleId);
-        signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(chest, drawn)));
+        SafeInvoker.Run(() => signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(chest, drawn))));
     }
 
     GrantedArenaRewards PayMilestone(GrantedArenaRewards battleRewards, MilestoneReward milestone, PlayerReward reward, IPlayer player)

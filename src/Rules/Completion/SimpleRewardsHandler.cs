@@ -3,6 +3,7 @@ using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Rewards.Progressive;
 using Game.Saves;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Completion;
@@ -44,17 +45,17 @@ public sealed class SimpleRewardsHandler(
 
     public void ShowRewardsCompletionScreen(IReadOnlyList<PlayerReward>? rewards, TabBarBehavior tabBarBehavior)
     {
-        if (rewards is [_, ..])
-            signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, onCloseTabBarBehavior: tabBarBehavior)));
+        if (rewards is [_, ..]) Show(() => payloads.CreatePayloadForRewards(rewards, onCloseTabBarBehavior: tabBarBehavior));
     }
 
     public void ShowContainerRewardsCompletionScreen(IReadOnlyList<ResolvedContainerReward>? resolvedContainerRewards)
     {
-        if (resolvedContainerRewards is [_, ..])
-            signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(resolvedContainerRewards)));
+        if (resolvedContainerRewards is [_, ..]) Show(() => payloads.CreatePayloadForContainerRewards(resolvedContainerRewards));
     }
 
     static PlayerReward Copy(PlayerReward reward) => reward.IsContainerResolvedReward || reward.WasArtifactMarkedForSell ? reward : reward.GetCopy();
+
+    void Show(Func<ICompletionScreenMinimalPayload> createPayload) => SafeInvoker.Run(() => signals.TryFire(new ShowCompletionScreenSignal(createPayload())));
 
     /// Opens as many chests as the reward's amount, one after another.
     IEnumerable<PlayerReward> OpenAll(PlayerReward reward, string source, string? sourceDetails)

@@ -11,6 +11,7 @@ using Game.Stages;
 using Game.Stages.Earnings;
 using Game.StaticData.Economy;
 using Game.Wording;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -45,7 +46,7 @@ public sealed class RovuvodeBattleOutputHandler(
 
         saves.Save();
         analytics.ReportStageEnded(battleInfo, result, dungeonProgress.GetTimesAttempted(level), battleInfo.DidCompleteBefore);
-        signals.TryFire(new RefreshRovuvodeUISignal());
+        SafeInvoker.Run(() => signals.TryFire(new RefreshRovuvodeUISignal()));
     }
 
     void HandleVictory(BattleInfo battle, RovuvodeStageData stage, RovuvodeDefinition dungeon, int level, SingleRovuvodeProgressData dungeonProgress)

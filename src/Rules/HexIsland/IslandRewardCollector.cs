@@ -31,7 +31,7 @@ public sealed class IslandRewardCollector(
         if (prize.IsProgressiveReward && vaults.GetRewardDefinition(prize.itemId) is { } vault)
         {
             players.LocalPlayer!.CollectRewards(grantedRewards, vaultSource);
-            signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(vault, grantedRewards)));
+            SafeInvoker.Run(() => signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(vault, grantedRewards))));
             analytics.ReportCollectVazovidiChest(island.CurrCycleData.analyticsName, shown.Difficulty, vault);
             return grantedRewards;
         }

@@ -34,12 +34,14 @@ public sealed class MiniEventsFinalizer(
         }
         if (viewModel.WasFinalized || viewModel.GetTimeRemainingSeconds() > 0
             && !(viewModel is { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true })) return;
-        using var _ = saves.BeginTransaction();
         var didWinAll = viewModel.DidClaimCompleteAllMissions;
-        viewModel.MarkAsFinalized();
-        SafeInvoker.Run(() => signals.TryFire(new MiniEventFinalizedSignal(viewModel.Type)));
-        SendMissedRewards(viewModel);
-        quests.UnloadMiniEventMissions(viewModel.Type);
+        using (saves.BeginTransaction())
+        {
+            viewModel.MarkAsFinalized();
+            SafeInvoker.Run(() => signals.TryFire(new MiniEventFinalizedSignal(viewModel.Type)));
+            SendMissedRewards(viewModel);
+            quests.UnloadMiniEventMissions(viewModel.Type);
+        }
         if (!didWinAll) Announce(new("LiveEvents.Ended".Translate(("prefix", viewModel.LocalizedTitle)), null, viewModel.BubbleIcon));
     }
 

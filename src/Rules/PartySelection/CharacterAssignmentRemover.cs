@@ -2,6 +2,7 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Players;
 using Game.Saves;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.PartySelection;
@@ -20,7 +21,7 @@ public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
         using var transaction = saves.BeginTransaction();
         var key = PermanentPartyKeys.STRUCTURE_PREFIX + structureId;
         Leave(character, key);
-        signals.TryFire(new PartyPersistedSignal(key));
+        SafeInvoker.Run(() => signals.TryFire(new PartyPersistedSignal(key)));                // listeners change saved data
     }
 
     public void FromArena(ICharacter character)

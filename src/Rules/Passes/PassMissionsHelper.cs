@@ -2,6 +2,7 @@ using Game.Missions;
 using Game.Players;
 using Game.Saves;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Passes;
@@ -117,7 +118,7 @@ public sealed class PassMissionsHelper(
         }
         // Notified only now, so that the new lists count the login, too.
         if (isNewDay) quests.NotifyCountMission(new CountGenericMissionPayload(passType.ToLoginMissionType(), 1));
-        foreach (var type in questTypes) signals.TryFire(new BattlePassMissionsChangedSignal(passType, type));
+        foreach (var type in questTypes) SafeInvoker.Run(() => signals.TryFire(new BattlePassMissionsChangedSignal(passType, type)));
     }
 
     /// Calculates when a list of pass quests will be replaced next, and schedules that. True if the list's previous period has ended.

@@ -1,6 +1,7 @@
 using Game.Empire;
 using Game.StaticData;
 using Game.StaticData.Economy;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -38,7 +39,7 @@ public sealed class ArmyCapSizeManager(ILocalPlayerProvider players, IEmpireMana
     public void UpdateArmyCapDelta(int delta)
     {
         Data.cap += delta;
-        onArmyCapChanged?.Invoke();
+        SafeInvoker.Run(() => onArmyCapChanged?.Invoke());
     }
 
     int NextOf(IReadOnlyList<int> prices) => prices[Math.Min(Data.amountOfUpgradesPurchased, prices.Count - 1)];

@@ -43,7 +43,7 @@ public partial class Player
         if (!this.CanStartPrestige) return false;
         (data.prestigeLevel, data.prestigeExperienceTowardsNextLevel) = (1, 0);
         data.prestige++;
-        services.Signals.TryFire(new LocalPlayerPrestigeStartedSignal(data.prestige));
+        FireSignal(new LocalPlayerPrestigeStartedSignal(data.prestige));
         return true;
     }
 

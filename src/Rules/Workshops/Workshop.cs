@@ -4,6 +4,7 @@ using Game.Empire.Structures;
 using Game.Players;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 
 namespace Game.Workshops;
 
@@ -73,7 +74,7 @@ public abstract partial class Workshop(WorkshopDependencies services, EmpireStru
     /// False if the player has no room for the hero that the workshop's job of this level gives.
     public virtual bool HasRoom(int level) => true;
 
-    protected void Announce() => OnStateChanged?.Invoke();
+    protected void Announce() => SafeInvoker.Run(() => OnStateChanged?.Invoke());
 
     /// Returns the start and end of the workshop's job of this level, or null if there is none. If the job starts in the future because the clock was set
     /// back, its times are corrected, since it would otherwise take too long.

@@ -133,6 +133,20 @@ public sealed class KingdomTests
     }
 
     [Fact]
+    public void A_mine_goes_on_even_if_somebody_who_hears_of_its_goods_fails()
+    {
+        using var realm = new Realm(new());
+        realm.Home.Recruit(RealContent.IdOf("aldric"));
+        realm.Give(diamonds: 500);
+        realm.Do("buy WoodMill");
+        var wood = realm.Wood;
+        ((IProducingStructureManager)realm["WoodMill"]).OnShowRewardNeeded += _ => throw new InvalidOperationException("Broken on purpose");
+        realm.Do("wait 600");
+        realm.Do("wait 600");
+        Assert.Equal(wood + 30, realm.Wood);
+    }
+
+    [Fact]
     public void Whoever_sends_the_player_for_his_own_level_or_to_a_house_without_a_name_is_reported()
     {
         using var realm = new Realm(GrownPlayer.Disk(day: 1));

@@ -122,6 +122,16 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void The_next_raid_comes_even_if_somebody_who_hears_of_the_last_ones_end_fails()
+    {
+        using var realm = Attacked(number: 3, towerLevel: 4);
+        realm.Home.Get<IProjectContextSignalBus>().Subscribe<TowerAttackStateChangedSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
+        realm.Home.Clock.Now += TimeSpan.FromSeconds(LongerThanAnyWindow);
+        Raids(realm).TryInitializeState();
+        Assert.Equal((4, true), (State(realm).activeAttackNumber, Raids(realm).IsAttackWindowActive));
+    }
+
+    [Fact]
     public void A_planned_raid_opens_at_its_time_for_half_an_hour_at_least()
     {
         using var realm = Attacked(number: 3, towerLevel: 1);

@@ -177,6 +177,18 @@ public sealed class MiniEventTests : IDisposable
     }
 
     [Fact]
+    public void The_prize_for_all_quests_comes_by_letter_even_if_somebody_who_hears_of_it_fails()
+    {
+        Win(FirstStage);
+        var one = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels);
+        foreach (var quest in home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(one.Type, [])) quest.status = QuestStatus.Claimed;
+        home.Get<IProjectContextSignalBus>().Subscribe<MiniEventAllMissionsClaimedSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
+        home.Clock.Now = home.Clock.Now.AddDays(5);
+        home.Get<IMiniEventsManager>().EndMiniEvent(one);
+        Assert.Single(Letters);
+    }
+
+    [Fact]
     public void One_that_began_while_the_clock_stood_ahead_lasts_no_longer_than_others()
     {
         home.Clock.Now = home.Clock.Now.AddDays(365);

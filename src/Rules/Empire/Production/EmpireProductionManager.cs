@@ -4,6 +4,7 @@ using Game.Players;
 using Game.Saves;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Empire.Production;
 
@@ -53,7 +54,7 @@ public sealed class EmpireProductionManager(
         player.data.EmpireData.offlineProductionSummary = longest > config.OfflineProductionPopupThresholdSeconds
             ? new() { rewardsToCollect = total.ToRewards(), offlineTimespanSeconds = longest, isProductionOptimal = isOptimal }
             : null;
-        OnProductionStateChanged?.Invoke(true);
+        SafeInvoker.Run(() => OnProductionStateChanged?.Invoke(true));
     }
 
     internal void Halt()

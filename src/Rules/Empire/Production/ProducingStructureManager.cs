@@ -4,6 +4,7 @@ using Game.Empire.Structures;
 using Game.Players;
 using Game.Rewards;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Empire.Production;
 
@@ -117,7 +118,7 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
         if (resources == default) return;
         using var transaction = Deps.saveGameService.BeginTransaction();
         Player.AwardProducingResourceSilently(resources.wood, resources.iron, resources.gold);
-        OnShowRewardNeeded?.Invoke(resources.ToRewards()[0]);
+        SafeInvoker.Run(() => OnShowRewardNeeded?.Invoke(resources.ToRewards()[0]));
     }
 
     void RefreshActiveWorkers()

@@ -6,6 +6,7 @@ using Game.Empire.Structures;
 using Game.StaticData;
 using Game.Wording;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Empire.Raids;
 
@@ -52,7 +53,7 @@ public sealed class TowerStructureManager(
     /// Notifies listeners that a raid on this tower has begun or ended, and updates how the tower is shown.
     internal void HandleAttackStateChanged()
     {
-        Deps.signalBus.TryFire(new TowerAttackStateChangedSignal(IsAttackWindowActive));
+        SafeInvoker.Run(() => Deps.signalBus.TryFire(new TowerAttackStateChangedSignal(IsAttackWindowActive)));
         RefreshAttackWarningState();
         RequestStructureViewRefresh();
     }
@@ -64,7 +65,7 @@ public sealed class TowerStructureManager(
     {
         if (ShouldShowAttackWarning == lastIsAttackWarningActive) return;
         lastIsAttackWarningActive = !lastIsAttackWarningActive;
-        OnIsAttackInLessThanOneHourChanged?.Invoke(lastIsAttackWarningActive);
+        SafeInvoker.Run(() => OnIsAttackInLessThanOneHourChanged?.Invoke(lastIsAttackWarningActive));
     }
 
     int ResolveWarMachineCharacterId() =>

@@ -107,7 +107,7 @@ sealed class GuildBossDataManager(
         record.playerTotalDamage = Math.Max(record.playerTotalDamage, playerTotalDamage ?? 0);
         record.didCollectRewards = didCollectRewards ?? record.didCollectRewards;
         saves.Save();
-        OnDataChanged?.Invoke();
+        SafeInvoker.Run(() => OnDataChanged?.Invoke());
     }
 
     public bool HasUncollectedRewards(GuildBossCategory? category) => arenaPlayers.LocalArenaPlayer is not { HasGuild: false } && players.LocalPlayer != null
@@ -131,7 +131,7 @@ sealed class GuildBossDataManager(
         if (!category.IsBossTypeValid(bossType)) return;
         foreach (var record in GetUncollectedRecords(category, bossType, difficulty).ToList()) record.didCollectRewards = true;
         saves.Save();
-        OnDataChanged?.Invoke();
+        SafeInvoker.Run(() => OnDataChanged?.Invoke());
     }
 
     static IEnumerable<GuildBossCategory> Categories(GuildBossCategory? category) => category is { } one ? [one] : Enum.GetValues<GuildBossCategory>();

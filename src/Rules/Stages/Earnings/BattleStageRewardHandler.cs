@@ -45,9 +45,9 @@ public sealed class BattleStageRewardHandler(
             .. Group(given.FoodBonuses.ConvertAll(SplitOff), () => "Pass.Elite".Translate(), "elite-pass-bg-color"),
         ];
         SafeInvoker.Run(() => multiBattles.ReportBattleCompleted(battleInfo, completion, firstTime, labeled, given.Characters.CharactersBeforeXp));
-        signals.TryFire(new ShowCompletionScreenSignal(
+        SafeInvoker.Run(() => signals.TryFire(new ShowCompletionScreenSignal(
             payloads.CreatePayloadStageVictory(battleInfo, given.Characters, stars, completion,
-                firstTime, labeled, given.DidPlayerLevelUp, prevTopCompletionStats)));
+                firstTime, labeled, given.DidPlayerLevelUp, prevTopCompletionStats))));
     }
 
     public void HandleDefeatRewards(
@@ -56,7 +56,7 @@ public sealed class BattleStageRewardHandler(
     {
         var given = HandleXpAndRewards(battleInfo, rewards, gameSource, goldPercent: 0);
         SafeInvoker.Run(() => multiBattles.ReportBattleCompleted(battleInfo, rewards.CompletionRewards, null, null, given.Characters.CharactersBeforeXp));
-        signals.TryFire(new ShowCompletionScreenSignal(getCompletionPayload(given.Characters, given.DidPlayerLevelUp)));
+        SafeInvoker.Run(() => signals.TryFire(new ShowCompletionScreenSignal(getCompletionPayload(given.Characters, given.DidPlayerLevelUp))));
     }
 
     Given HandleXpAndRewards(BattleInfo battle, BattleStageRewards rewards, GameSource source, int goldPercent)
