@@ -28,7 +28,7 @@ static class AlbumTime
     const int Shows = 12;
 
     static readonly YearlySeason summer = RealContent.Tables.Table<SeasonConfigsContainer>().Yearly.First(season => season.Season.Id == "summer");
-    static readonly (DateTime Start, DateTime End) season = summer.In(2026);
+    static readonly (DateTime Start, DateTime End) season = summer.GetRange(2026);
 
     /// The album without rewards for complete pages, which would add other goods.
     static StickerAlbumConfigObject Album { get; } = WithoutPrizes(summer.Season.StickerAlbum!) with { AlbumId = AlbumPlayer.Id };
@@ -74,7 +74,7 @@ static class AlbumTime
             if (save.jokers > 0) gifts.Add(PlayerReward.PlayerStickerJokerReward(album, save.jokers));
             (save.jokers, save.pendingPacks) = (0, []);
         }
-        var goals = quests.GetActiveSideQuests(summer.RunOf(start.Year).MiniEventDataObjects[0].Type, []).Select(quest => $"{quest.questID} {(quest.status == QuestStatus.Claimed ? quest.MaxLevel + 1 : quest.adjustedLevel)}");
+        var goals = quests.GetActiveSideQuests(summer.CreateForYear(start.Year).MiniEventDataObjects[0].Type, []).Select(quest => $"{quest.questID} {(quest.status == QuestStatus.Claimed ? quest.MaxLevel + 1 : quest.adjustedLevel)}");
         Console.WriteLine($"goals of the season's quests that are reached: {string.Join(", ", goals)}");
         gifts.AddRange(EventPacks(start, end, everyDays));
         return gifts;

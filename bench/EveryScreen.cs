@@ -57,8 +57,8 @@ static class EveryScreen
         Visit(word, Desktop, (game, sample) =>
         {
             sample.Show(game);
-            using var nothing = new SKNoDrawCanvas((int)game.Host.Stage.Window.Width, (int)game.Host.Stage.Height);
-            nothing.Translate(-game.Host.Stage.Window.Left, 0);
+            using var nothing = new SKNoDrawCanvas((int)game.Host.Stage.WindowBounds.Width, (int)game.Host.Stage.Height);
+            nothing.Translate(-game.Host.Stage.WindowBounds.Left, 0);
             for (var i = 0; i < SettlingFrames || game.Host.Scene.Pictures.Unfinished.Length > 0; i++) Step();
             var (bytes, frames) = (0L, 0);
             for (var i = 0; i < RestingFrames; i++)
@@ -252,7 +252,7 @@ static class EveryScreen
                 return;
             }
             using var recorder = new SKPictureRecorder();
-            game.Host.Stage.Draw(recorder.BeginRecording(game.Host.Stage.Window));
+            game.Host.Stage.Draw(recorder.BeginRecording(game.Host.Stage.WindowBounds));
             recorder.EndRecording().Dispose();
             var isThere = isAsked || game.Stack.TopScreen is not null || game.Host.Services.Get<Scenes>().Main?.Name == scene;
             var isComplete = isThere && game.Host.Scene.Pictures.Unfinished.Length == 0

@@ -27,7 +27,7 @@ static class GiftsTime
         ["DungeonArtifacts"] = 13,
     };
 
-    static readonly RewardTypeToDiamondsConversionDataObject worth = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
+    static readonly RewardTypeToDiamondsConversionDataObject diamondValues = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
 
     [Benchmark("gifts", "compares the rewards of the calendar, the diamond mine and mini events with their budgets")]
     public static void Print()
@@ -40,12 +40,12 @@ static class GiftsTime
             Console.WriteLine($"{name,-16} from day {day,2}: quests {quests,4:0} ◆, great prize {prize,4:0} ◆, {(quests + prize) / Earned(day):0.00} days' worth (goal {MiniEventGoal})");
         }
 
-        var (utils, collector, mine) = (home.Get<DailyCalendarUtils>(), home.Get<DailyCalendarCollector>(), home.Get<DailyDiamondsManager>());
+        var (utils, collector, dailyDiamonds) = (home.Get<DailyCalendarUtils>(), home.Get<DailyCalendarCollector>(), home.Get<DailyDiamondsManager>());
         double gifts = 0, planned = 0, dug = 0, spent = 0;
         for (var day = 31; day < 31 + Year; day++, home.Clock.Now = home.Clock.Now.AddDays(1))
         {
-            if (mine.CanUpgradeMine && home.Player.diamonds >= mine.CurrentLevelEconomy.upgradeCost) (spent, _) = (spent + mine.CurrentLevelEconomy.upgradeCost, mine.TryUpgradeMine());
-            dug += mine.CollectDiamondMine()?.amount ?? 0;
+            if (dailyDiamonds.CanUpgradeMine && home.Player.diamonds >= dailyDiamonds.CurrentLevelEconomy.upgradeCost) (spent, _) = (spent + dailyDiamonds.CurrentLevelEconomy.upgradeCost, dailyDiamonds.TryUpgradeMine());
+            dug += dailyDiamonds.CollectDiamondMine()?.amount ?? 0;
             var calendar = utils.RelevantCalendar!;
             var tile = utils.QueryTile(calendar, utils.GetCollectibleRewardTileIndex(calendar));
             if (!collector.TryCollect(calendar)) throw new InvalidOperationException($"There is no gift on day {day}.");
@@ -57,7 +57,7 @@ static class GiftsTime
         Console.WriteLine($"mine: {dug:0} ◆ in the year for {spent:0} ◆, taken once a day");
     }
 
-    static double Sum(IEnumerable<PlayerReward> rewards) => rewards.Sum(reward => worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 20, considerAmount: true));
+    static double Sum(IEnumerable<PlayerReward> rewards) => rewards.Sum(reward => diamondValues.GetDiamondConversionPriceForReward(reward, ifNotFound: 20, considerAmount: true));
 
     static double Earned(int day)
     {

@@ -60,9 +60,9 @@ sealed class MapTimes
     void Dive()
     {
         var (firstWaits, firstFrames) = (new List<double>(), new List<double>());
-        for (var land = 0; land < lands; land++)
+        for (var episode = 0; episode < lands; episode++)
         {
-            var (wait, frames) = Visit(land);
+            var (wait, frames) = Visit(episode);
             firstWaits.Add(wait);
             firstFrames.AddRange(frames);
         }
@@ -76,11 +76,11 @@ sealed class MapTimes
     }
 
     /// Returns all frames from the tap to the end of the zoom into the land.
-    (double Wait, List<double> Frames) Visit(int land)
+    (double Wait, List<double> Frames) Visit(int episode)
     {
         var screen = (CampaignSceneView)Screens.TopScreen!;
         var (chart, frames, clock) = (screen.storyMap, new List<double>(), Stopwatch.StartNew());
-        game.Scene.Loop.Post(_ => chart.nodes[land].button.Click(), null);
+        game.Scene.Loop.Post(_ => chart.nodes[episode].button.Click(), null);
         while (chart.pinchableScrollRect.Enabled) frames.AddRange(Frames(count: 1));
         var wait = clock.Elapsed.TotalMilliseconds;
         frames.AddRange(Frames(count: 40));

@@ -32,13 +32,13 @@ static class NoticesTime
         game.Run(seconds: 5);
         Console.WriteLine($"{Toasts:N0} toasts: {game.Scene.Root.GetAll<SimpleNotificationView>(includeInactive: true).Count()} views");
         kingdom.Get<IScreensStackManager>().CloseAllScreens();
-        kingdom.Get<Scene>().Sleep();
+        kingdom.Get<Scene>().Suspend();
         game.Run(seconds: 1);                                     // the transition to idle isn't measured
         var atRest = Garbage();
         toasts.Present(SimpleNotificationView.Template, new SimpleNotificationPayload("One that stands", "", "hammer"));
         game.Run(seconds: .5);
         Console.WriteLine($"garbage of a frame: {atRest:0.0} bytes at rest, {Garbage():0.0} while a toast stands (goal 0)");
-        kingdom.Get<Scene>().Wake();
+        kingdom.Get<Scene>().Resume();
 
         var (inbox, screen, stack) = (kingdom.Get<PlayerMessagesManager>(), kingdom.Get<InboxScreenUIController>(), kingdom.Get<IScreensStackManager>());
         foreach (var message in inbox.Messages.ToArray()) inbox.ClearMessage(message);

@@ -54,11 +54,11 @@ static class PassesTime
             if (day == days) TellSave(home.Player.data);
         }
 
-        var worth = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
+        var diamondValues = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
         foreach (var pass in seasons.Keys.Select(season => season.Item1).Distinct())
         {
             var own = seasons.Where(season => season.Key.Item1 == pass).Select(season => season.Value).ToList();
-            var (goal, taken) = (pass == PassType.BattlePass ? .8 : .4, own.Average(season => season.Given.Sum(reward => worth.GetDiamondConversionPriceForReward(reward, 20, considerAmount: true))));
+            var (goal, taken) = (pass == PassType.BattlePass ? .8 : .4, own.Average(season => season.Given.Sum(reward => diamondValues.GetDiamondConversionPriceForReward(reward, 20, considerAmount: true))));
             Console.WriteLine($"{pass}: {own.Count} seasons, {taken / DayWorth:0.00} days' worth each (goal {goal}); {own.Average(season => season.Points):0} points; the last level after {own.Min(season => season.DoneAfter):P0} to {own.Max(season => season.DoneAfter):P0}; {own.Count(season => season.IsPaidOnce)} paid exactly once");
         }
         return seasons.Values;
@@ -169,9 +169,9 @@ static class PassesTime
         }
     }
 
-    static void Add(List<PlayerReward> sum, IEnumerable<PlayerReward> rewards)
+    static void Add(List<PlayerReward> total, IEnumerable<PlayerReward> rewards)
     {
-        foreach (var reward in rewards) sum.AddOrIncreaseAmount(reward);
+        foreach (var reward in rewards) total.AddOrIncreaseAmount(reward);
     }
 
     sealed class Season

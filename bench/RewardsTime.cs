@@ -95,7 +95,7 @@ sealed class RewardsTime
     void ShowPanel()
     {
         var page = game.Scene.Root.Child("Loot").Fill().OnCanvas(SortingLayer.UITopFeedback);
-        page.Paint(new LandscapePicture("star-burst")).Solid().Fill();
+        page.Paint(new LandscapePicture("star-burst")).BlockTouches().Fill();
         var (rewards, fillings) = (Rewards(ManyRewards), new List<double>());
         RewardsPanel? panel = null;
         for (var i = 0; i < Rounds; i++)

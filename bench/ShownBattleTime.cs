@@ -107,8 +107,8 @@ sealed class ShownBattleTime
     {
         while (Battle.Get<BattleUIState>().HighlightPerTile.Count == 0) Step();
         for (var i = 0; i < StillFrames; i++) Step();
-        using var nothing = new SKNoDrawCanvas((int)game.Stage.Window.Width, (int)game.Stage.Height);       // recording the drawing would create garbage itself
-        nothing.Translate(-game.Stage.Window.Left, 0);
+        using var nothing = new SKNoDrawCanvas((int)game.Stage.WindowBounds.Width, (int)game.Stage.Height);       // recording the drawing would create garbage itself
+        nothing.Translate(-game.Stage.WindowBounds.Left, 0);
         var (collections, bytes) = (GC.CollectionCount(0), GC.GetAllocatedBytesForCurrentThread());
         for (var i = 0; i < StillFrames; i++)
         {

@@ -77,7 +77,7 @@ sealed class WholeFrames : IDisposable
         canvas.ResetMatrix();
         canvas.Clear();
         canvas.Scale(canvas.DeviceClipBounds.Height / game.Stage.Height);
-        canvas.Translate(-game.Stage.Window.Left, 0);
+        canvas.Translate(-game.Stage.WindowBounds.Left, 0);
         game.Stage.Draw(canvas);
     }
 

@@ -60,7 +60,7 @@ static class WorldTime
 
     static IEnumerable<string> Faults(Crowd crowd, Dictionary<string, (int Level, int Power)> known)
     {
-        var simulated = crowd.World.Simulated;
+        var simulated = crowd.World.SimulatedPlayers;
         var all = simulated.NearestByDays(0, int.MaxValue);
         if (all.Count is < 1100 or > 1300) yield return $"{all.Count} active people";
         var levels = new int[Levels + 1];

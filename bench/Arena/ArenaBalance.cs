@@ -17,7 +17,7 @@ static class ArenaBalance
     static int Play(bool isRaids, int firstDay, int weeks)
     {
         using var player = new ArenaPlayer(isRaids, firstDay);
-        var (arena, worth, fair) = (player.Mode, player.Home.Get<IRewardTypeToDiamondsConverter>(), 0);
+        var (arena, diamondsConverter, fair) = (player.Mode, player.Home.Get<IRewardTypeToDiamondsConverter>(), 0);
         player.Come(0);
         for (var week = 0; week < weeks; week++)
         {
@@ -28,10 +28,10 @@ static class ArenaBalance
                 using var _ = player.Home.Saves.BeginTransaction();       // saves once per day
                 for (var attack = 0; attack < AttacksADay; attack++)
                 {
-                    var end = player.Attack(player.Rivals().Where(card => card.battleResult == BattleResult.None).MinBy(card => card.power)!);
-                    if (end.Result == BattleResult.Win) won++;
+                    var outcome = player.Attack(player.Rivals().Where(card => card.battleResult == BattleResult.None).MinBy(card => card.power)!);
+                    if (outcome.Result == BattleResult.Win) won++;
                     turns.Add(player.TurnsTaken);
-                    income += Worth(end.Payment?.MedalReward) + (end.Payment?.Barrel?.Rewards ?? []).Sum(Worth);
+                    income += Worth(outcome.Payment?.MedalReward) + (outcome.Payment?.Barrel?.Rewards ?? []).Sum(Worth);
                 }
                 foreach (var defense in ArenaPlayer.Wait(arena.Manager.GetBattleLogs(default)).Value.Logs.Where(log => !log.originBattle.isAttack))
                 {
@@ -48,6 +48,6 @@ static class ArenaBalance
         }
         return fair;
 
-        float Worth(PlayerReward? reward) => reward == null ? 0 : worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true);
+        float Worth(PlayerReward? reward) => reward == null ? 0 : diamondsConverter.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true);
     }
 }

@@ -112,9 +112,9 @@ sealed class ArenaPlayer : IDisposable
     static void Wait(Task task) => task.GetAwaiter().GetResult();
 
     /// Creates a party for today, whose artifacts are in the player's inventory.
-    (IReadOnlyList<ICharacter> Heroes, ICharacter? Dragon) PartyOf(CharacterClasses kind)
+    (IReadOnlyList<ICharacter> Heroes, ICharacter? Dragon) PartyOf(CharacterClasses characterClass)
     {
-        var sent = BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(World.PartyOf(firstDay + Day, firstDay + Day, new(ClassId: isRaids ? (int)kind : null)), isAdvanced: true)!;
+        var sent = BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(World.PartyOf(firstDay + Day, firstDay + Day, new(ClassId: isRaids ? (int)characterClass : null)), isAdvanced: true)!;
         foreach (var artifact in sent.artifacts!)
         {
             var wearer = sent.characters!.First(hero => hero.extendedCharacter!.serialId == artifact.characterSerialId).extendedCharacter!;

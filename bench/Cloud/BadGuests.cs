@@ -84,11 +84,11 @@ sealed class BadGuests : IAsyncDisposable
 
         protected override Task SerializeToStreamAsync(Stream stream, TransportContext? context) => SerializeToStreamAsync(stream, context, default);
 
-        protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context, CancellationToken end)
+        protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context, CancellationToken cancellationToken)
         {
-            await stream.WriteAsync(almostAll, end);
-            await stream.FlushAsync(end);
-            if (isEndless) await Task.Delay(Timeout.Infinite, end);
+            await stream.WriteAsync(almostAll, cancellationToken);
+            await stream.FlushAsync(cancellationToken);
+            if (isEndless) await Task.Delay(Timeout.Infinite, cancellationToken);
             stream.WriteByte(0);
         }
 

@@ -7,7 +7,7 @@ using Game.StaticData;
 using Tests.Campaign;
 
 /// A level of a dungeon.
-sealed record LadderTrial(string Name, DungeonConfig Plan, RovuvodeStageData Level, DungeonLevel Place) : PlaceTrial(Name, Place.Difficulty, Place.Number, Place.EnemyLevel)
+sealed record LadderTrial(string Name, DungeonConfig Plan, RovuvodeStageData Level, DungeonLevelBalance Place) : PlaceTrial(Name, Place.Difficulty, Place.Number, Place.EnemyLevel)
 {
     public static new LadderTrial[] All() =>
     [

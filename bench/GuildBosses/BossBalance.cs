@@ -21,7 +21,7 @@ static class BossBalance
         {
             var (own, weaker) = fought[trial];
             var turns = own.Select(battle => battle.Turns).Order().ToList();
-            var (damage, power, told) = (Damage(own), own[0].Power, trial.Data.partyDamage.Of(own[0].Power));
+            var (damage, power, told) = (Damage(own), own[0].Power, trial.Data.partyDamage.GetDamage(own[0].Power));
             var steepness = Math.Log((double)damage / Damage(weaker)) / Math.Log((double)power / weaker[0].Power);
             var isFine = turns[battles / 2] is >= FewestTurns and <= MostTurns && turns[^1] <= LastTurn && Math.Abs(told / (double)damage - 1) <= MostOff;
             if (isFine) inBalance++;
@@ -69,11 +69,11 @@ static class BossBalance
                 {
                     var type = ((JsonObject)state["bossDataPerType"]!).First().Key;
                     var open = state["lifetimeData"]!["bossDataPerType"]![type]!;
-                    var highest = GuildBossDifficultyExtensionMethods.ORDERED.Last(level => (bool)open[$"{level}"]!["isUnlocked"]!);
+                    var highest = GuildBossDifficultyExtensionMethods.ORDERED.Last(bossDifficulty => (bool)open[$"{bossDifficulty}"]!["isUnlocked"]!);
                     var over = crowd.Ask(user, "guilds-boss-getCycleData", ("category", category), ("cycleId", (string)state["cycleData"]!["id"]!))["bossDataPerType"]![type]!;
                     if (highest > 0) tried[user]++;
                     if (highest > 0 && (bool)over[$"{highest - 1}"]!["didKill"]!) slain[user]++;
-                    if (cycle % 10 == 9) told[user].Add($"{highest}: {string.Join('/', GuildBossDifficultyExtensionMethods.ORDERED.Select(level => (bool)over[$"{level}"]!["didKill"]! ? "+" : $"{(int)over[$"{level}"]!["totalDamage"]! / 1000}k"))}");
+                    if (cycle % 10 == 9) told[user].Add($"{highest}: {string.Join('/', GuildBossDifficultyExtensionMethods.ORDERED.Select(bossDifficulty => (bool)over[$"{bossDifficulty}"]!["didKill"]! ? "+" : $"{(int)over[$"{bossDifficulty}"]!["totalDamage"]! / 1000}k"))}");
                 }
             }
             for (var user = 0; user < Guilds; user++) Console.WriteLine($"{category}, guild {user}: slain in {slain[user]} of {tried[user]} cycles   {string.Join("   ", told[user])}");

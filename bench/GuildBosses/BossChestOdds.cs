@@ -16,7 +16,7 @@ static class BossChestOdds
     public static void Print()
     {
         using var home = GrownPlayer.AtHome(day: 30);
-        var (bosses, chests, kept) = (DataLoader.Table<GuildBossesDataObject>(), home.Get<GuildBossChestFactory>(), 0);
+        var (bosses, chestFactory, kept) = (DataLoader.Table<GuildBossesDataObject>(), home.Get<GuildBossChestFactory>(), 0);
         var kinds =
             (from type in new[] { GuildBossType.Spider, GuildBossType.WarRider }
              from difficulty in bosses.bossesData[type]!.difficultyData
@@ -24,7 +24,7 @@ static class BossChestOdds
              select (Type: type, Reward: row.reward)).DistinctBy(row => row.Reward.var1).ToList();
         foreach (var (type, reward) in kinds)
         {
-            var chest = chests.Make(reward, type, type == GuildBossType.Spider ? null : FactionGroup.Ironbound)!;
+            var chest = chestFactory.Make(reward, type, type == GuildBossType.Spider ? null : FactionGroup.Ironbound)!;
             using var randomScope = GameRandom.ScopedOverride(reward.var1);
             var drawn = Enumerable.Range(0, Draws).SelectMany(_ => chest.DrawRewards(allowArtifactsToExceedLimit: true).Select(DungeonOdds.KindOf).Distinct()).CountBy(kind => kind).ToDictionary();
             var told = Told(chest, DataLoader.Table<ChestDefinitions>().Find(reward)!);

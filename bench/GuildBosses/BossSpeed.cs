@@ -113,7 +113,7 @@ static class BossSpeed
     {
         var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "world.db");
         using var started = new StartedGame(disk: GrownPlayer.Disk(30),
-            bindings: project => project.BindMethod<ICloud>(made => new LocalCloud(made, made.Get<FrameLoop>(), Task.Run(() => BackendStoreFactory.Open(file)))));
+            bindings: projectContainer => projectContainer.BindMethod<ICloud>(made => new LocalCloud(made, made.Get<FrameLoop>(), Task.Run(() => BackendStoreFactory.Open(file)))));
         var game = started.Game;
         Sample.OpenKingdom(game);
         game.GoOnline();

@@ -32,16 +32,16 @@ static class EventsBalance
 
         var (balanced, count) = (0, 0);
         Console.WriteLine($"{"kind",-34}{"day",4}  points a day   light regular keen (share of the tiers; in a tournament also the rank)");
-        foreach (var (kind, planned) in RealContent.Tables.Table<LiveEventScheduleConfig>().Kinds)
+        foreach (var (missionType, planned) in RealContent.Tables.Table<LiveEventScheduleConfig>().Kinds)
             foreach (var day in EventDay.All.Where(day => day.Day != (planned.FromLevel > EventDay.All[0].Level ? EventDay.All[0].Day : 90)))
             {
-                var runs = players.Select(player => all.Where(run => run.Kind == kind && run.Day == day.Day && run.Player == player.Name).ToList()).ToList();
+                var runs = players.Select(player => all.Where(run => run.Kind == missionType && run.Day == day.Day && run.Player == player.Name).ToList()).ToList();
                 if (runs.Exists(own => own.Count == 0)) continue;
                 var (tiers, ranks) = (runs.ConvertAll(own => Median(own.Select(run => run.Tiers))), runs.ConvertAll(own => Median(own.Select(run => (double)run.Rank))));
                 var hasSucceeded = tiers is [< 1, >= .5, 1] && (planned.Type != SideQuestType.Tournament || ranks is [_, >= 10 and <= 30, <= 5]);
                 count++;
                 if (hasSucceeded) balanced++;
-                Console.WriteLine($"{kind,-34}{day.Day,4}  {runs[Middle].Average(run => run.PointsADay),9:0}{(hasSucceeded ? "      " : "   !  ")}"
+                Console.WriteLine($"{missionType,-34}{day.Day,4}  {runs[Middle].Average(run => run.PointsADay),9:0}{(hasSucceeded ? "      " : "   !  ")}"
                     + string.Join("  ", players.Select((_, who) => $"{tiers[who],6:0%}{(planned.Type == SideQuestType.Tournament ? $" #{ranks[who]:0}" : "")}")));
             }
         foreach (var day in EventDay.All)
@@ -168,11 +168,11 @@ static class EventsBalance
     /// The value of an event's rewards in diamonds, without a booster and without the barrels of a deck.
     static double WorthOf(LiveEvent liveEvent, double reached, int rank)
     {
-        var worth = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
+        var diamondValues = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
         var tiers = liveEvent.PersonalTiers.Select(tier => Sum(tier.rewards ?? [])).ToList();
         return (liveEvent.Data.IsDeckType ? tiers.Sum() * reached : tiers.Take((int)Math.Round(reached * tiers.Count)).Sum()) + (rank > 0 ? Sum(liveEvent.RewardsForRank(rank)) : 0);
 
-        double Sum(IEnumerable<Game.Rewards.PlayerReward> rewards) => rewards.Sum(reward => (double)worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
+        double Sum(IEnumerable<Game.Rewards.PlayerReward> rewards) => rewards.Sum(reward => (double)diamondValues.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
     }
 
     static int DayWorth(EventDay day)

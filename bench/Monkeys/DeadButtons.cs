@@ -25,7 +25,7 @@ sealed class DeadButtons
     static string PathOf(SceneObject thing)
     {
         var path = thing.Name;
-        for (var at = thing.Parent; at != null; at = at.Parent) path = $"{at.Name}/{path}";
+        for (var parent = thing.Parent; parent != null; parent = parent.Parent) path = $"{parent.Name}/{path}";
         return path;
     }
 }

@@ -68,7 +68,7 @@ partial class Monkey
 
     Vector2 Anywhere()
     {
-        var window = Host.Stage.Window;
+        var window = Host.Stage.WindowBounds;
         return new(window.Left + random.NextSingle() * window.Width, random.NextSingle() * window.Height);
     }
 
@@ -115,18 +115,18 @@ partial class Monkey
     bool GoSomewhere()
     {
         if (!IsHome || IsInLand || computer.Get<Scenes>().Main?.Services is not { } kingdom) return false;
-        var (places, buildings) = (kingdom.Get<DestinationNavigator>(), kingdom.Get<IEmpireManager>().Structures);
-        var (building, way, pass) = (buildings[random.Next(buildings.Count)].Instance, goOptions[random.Next(goOptions.Length)], passes[random.Next(passes.Length)]);
+        var (navigator, buildings) = (kingdom.Get<DestinationNavigator>(), kingdom.Get<IEmpireManager>().Structures);
+        var (building, goOption, pass) = (buildings[random.Next(buildings.Count)].Instance, goOptions[random.Next(goOptions.Length)], passes[random.Next(passes.Length)]);
         var (name, go) = random.Next(10) switch
         {
-            < 3 => ($"to {building}", places.Structure(building)),
-            < 6 => ($"by {way}", kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) ? places.Of(way) : null),
+            < 3 => ($"to {building}", navigator.Structure(building)),
+            < 6 => ($"by {goOption}", kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(goOption) ? navigator.Of(goOption) : null),
             _ => random.Next(15) switch
             {
-                0 => ("to the pillars", places.Pillars()),
-                1 => ("to the profile", places.Profile()),
-                2 => ("to the events", places.LiveEvent(null)),
-                3 => ("to the guild", places.Guild()),
+                0 => ("to the pillars", navigator.Pillars()),
+                1 => ("to the profile", navigator.Profile()),
+                2 => ("to the events", navigator.LiveEvent(null)),
+                3 => ("to the guild", navigator.Guild()),
                 4 => ("to many battles", kingdom.Get<IUnlockConditionsManager>().IsUnlocked(UnlockItemType.MultiBattle) ? () => AskForManyBattles(kingdom) : null),
                 5 => ("to the cards' shop", kingdom.Get<IProjectContextSignalBus>().TryFireEmpty<ShowDeckShopDialogSignal>),
                 6 => ("to a builder for sale", () => kingdom.Get<ExtraBuildersOfferUIController>().Show()),
@@ -135,7 +135,7 @@ partial class Monkey
                 9 or 10 => ("to an altar with somebody", WayToAltar(kingdom)),
                 11 or 12 => ("to somebody's gear", WayToGear(kingdom)),
                 13 => ("to the album", kingdom.WayToAlbum() is { } album ? WayTo(kingdom, album) : null),
-                _ => ($"to {pass}", places.Pass(pass)),
+                _ => ($"to {pass}", navigator.Pass(pass)),
             },
         };
         if (go is null) return false;

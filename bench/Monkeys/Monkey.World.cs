@@ -102,9 +102,9 @@ partial class Monkey
 
     void MoveClock()
     {
-        var way = jumps[random.Next(jumps.Length)] * (random.Next(3) == 0 ? -1 : 1);
-        Note($"move the clock by {way}");
-        clock.Now += way;
+        var offset = jumps[random.Next(jumps.Length)] * (random.Next(3) == 0 ? -1 : 1);
+        Note($"move the clock by {offset}");
+        clock.Now += offset;
     }
 
     /// Makes the backend unreachable or silent, or available again.

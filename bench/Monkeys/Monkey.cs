@@ -41,7 +41,7 @@ sealed partial class Monkey : IDisposable
 
     /// The limits for the way home: steps in total, steps outside of battles and tutorials, steps in which it still prefers unknown elements, and steps on the
     /// same screen. A start without the backend needs 50 of the last ones.
-    const int MostSteps = 600, MostStepsHome = 150, StepsOfCuriosity = 20, MostStepsOnAScreen = 100;
+    const int MaxSteps = 600, MostStepsHome = 150, StepsOfCuriosity = 20, MostStepsOnAScreen = 100;
 
     const float PixelsPerUnit = .2f, PixelsPerUnitSeen = .4f;
 
@@ -220,7 +220,7 @@ sealed partial class Monkey : IDisposable
     bool GoHome()
     {
         var (from, place, escapedFrom, strayed, stayed) = (Place, "", "", 0, 0);
-        for (var steps = 0; steps < MostSteps && strayed < MostStepsHome; steps++)
+        for (var steps = 0; steps < MaxSteps && strayed < MostStepsHome; steps++)
         {
             if (!Settle()) return false;
             if (stayed > MostStepsOnAScreen / 2) AwaitAnswers();
@@ -246,7 +246,7 @@ sealed partial class Monkey : IDisposable
             else if (steps % 3 == 1 && Place == escapedFrom && random.Next(2) == 0 && (Board is null ? FindButton(Palette.Green, Palette.Yellow, Palette.Slate) : FindWayOn()) is { } on)
                 Tap(on, "the way on");                            // Escape doesn't close unread results, and after a summon the yellow button would summon again
             else if (Board is not null && steps > LongestBattle && FindButton(Palette.Red) is { } retreat) Tap(retreat, "the retreat");
-            else if (random.Next(2) == 0 && VisibleTutorialHandFinder.Find(Host) is { } hand) Tap(hand, "the hand");
+            else if (random.Next(2) == 0 && TutorialHandTargetFinder.Find(Host) is { } hand) Tap(hand, "the hand");
             else if (random.Next(2) == 0 && (Host.StageInspector.PointOf("HomeButton") ?? Host.StageInspector.PointOf("CloseButton")) is { } home) Tap(home, "the way home");
             else if ((stayed > 5 || strayed > StepsOfCuriosity) && Host.StageInspector.Shuffled(random).FirstOrDefault() is { } any) Tap(any.Point, $"{any}");      // the way may be an element that it has tapped often
             else TapSomething();

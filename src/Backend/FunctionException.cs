@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Backend;
 
-/// Refuses a call: its transaction is rolled back, and the client receives the code.
+/// Refuses the call of a server function: its transaction is rolled back, and the client receives the error code.
 public sealed class FunctionException(int code, string message) : Exception(message)
 {
     public int Code => code;

@@ -4,7 +4,7 @@ using Infrastructure.Cloud;
 
 namespace Backend;
 
-/// The part of the session that gives access to the database and to the user's files.
+/// The part of a client's connection to the online world that gives access to the database and to the user's files.
 public sealed partial class Session
 {
     const int MetadataBytes = 16 << 10;
@@ -19,27 +19,27 @@ public sealed partial class Session
     public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
     {
         if (AccessRules.Find(query, UserId) is not { MayListen: true } permittedQuery
-            || !world.Listeners.HasRoomFor(Me, permittedQuery.Anchor, limits.Listeners))
+            || !world.Listeners.HasRoomFor(RequiredUserId, permittedQuery.Anchor, limits.Listeners))
             throw Denied();
         world.Transact(() => world.Prepare(query.Path));
-        var listener = world.Listeners.Add(Me, permittedQuery.Anchor,
+        var listener = world.Listeners.Add(RequiredUserId, permittedQuery.Anchor,
             new(() => ReadNow(query), () => permittedQuery.IsForAll && UserId != null ? query : null, onValue, onError));
         listener.Notify();
         return listener;
     }
 
-    public void Write(string path, bool value) => world.Transact(() => Keep(() =>
+    public void Write(string path, bool value) => world.Transact(() => ApplyStorageLimit(() =>
     {
-        world.Store.Write(AccessRules.MayWrite(path, User().UserId) ? path : throw Denied(), value);
+        world.Store.Write(AccessRules.MayWrite(path, RequireUser().UserId) ? path : throw Denied(), value);
         return true;
     }));
 
     public ObjectMetadata Put(string path, byte[] bytes, IReadOnlyDictionary<string, string> metadata) => world.Transact(() =>
     {
-        var before = world.Store.StoredBy(Me);
+        var before = world.Store.StoredBytesOf(RequiredUserId);
         if (bytes.Length > limits.ObjectBytes || limits.StoredBytes - bytes.Length < before) throw Denied();
         var stored = world.Store.PutObject(CheckedPath(path), bytes, Checked(metadata));
-        return limits.MayGrow(world.Store.StoredBy(Me) - before) ? stored : throw Denied();
+        return limits.MayGrow(world.Store.StoredBytesOf(RequiredUserId) - before) ? stored : throw Denied();
     });
 
     public ObjectMetadata GetMetadata(string path) => world.Transact(() => Present(path));
@@ -66,17 +66,17 @@ public sealed partial class Session
     ObjectMetadata Present(string path) => world.Store.FindObject(CheckedPath(path)) ?? throw NotFound();
 
     string CheckedPath(string path) => path.Split('/') is [SaveHistory.Folder, var owner, var file]
-        && SaveHistory.CanBeFile(file) && owner == User().UserId ? path : throw Denied();
+        && SaveHistory.CanBeFile(file) && owner == RequireUser().UserId ? path : throw Denied();
 
     /// Runs a change of files and applies the user's storage limit, which counts records and files together.
-    T Keep<T>(Func<T> work)
+    T ApplyStorageLimit<T>(Func<T> work)
     {
         if (limits.StoredBytes == long.MaxValue) return work();
-        var userId = Me;
+        var userId = RequiredUserId;
         var (answer, growth) = world.Store.Count(work, userId);
         if (growth == 0) return answer;
         world.Store.NoteGrowth(userId, growth);
-        return (growth < 0 || world.Store.StoredBy(userId) <= limits.StoredBytes) && limits.MayGrow(growth) ? answer : throw Denied();
+        return (growth < 0 || world.Store.StoredBytesOf(userId) <= limits.StoredBytes) && limits.MayGrow(growth) ? answer : throw Denied();
     }
 
     static IReadOnlyDictionary<string, string> Checked(IReadOnlyDictionary<string, string> metadata) =>

@@ -11,7 +11,7 @@ public sealed partial class Session
     /// The account name under which the user signs in on several devices. Null if he has none.
     public string? Name => UserId == null ? null : world.Transact(() => world.Accounts.NameOf(UserId));
 
-    public string IssueToken() => world.Transact(() => world.Tokens.Issue(User().UserId));
+    public string IssueToken() => world.Transact(() => world.Tokens.Issue(RequireUser().UserId));
 
     /// Signs in by token. Null if the token is invalid or expired. Throws if the account was deleted from another device.
     public CloudUser? Resume(string userId, string token)
@@ -21,7 +21,7 @@ public sealed partial class Session
     }
 
     /// Reads the signed-in user again. Throws if the account was deleted.
-    public CloudUser Reload() => world.Transact(() => Find(Me)) ?? throw Denied();
+    public CloudUser Reload() => world.Transact(() => Find(RequiredUserId)) ?? throw Denied();
 
     /// Makes a sign-in token invalid. False if the server's database doesn't contain the user: the token may then belong to another database that the server
     /// used before.
@@ -35,7 +35,7 @@ public sealed partial class Session
 
     public bool HasOwner(CloudCredential credential) => world.Transact(() => world.Accounts.HasOwner(credential));
 
-    /// The password hash of this name. Null if the name is still free.
+    /// The password hash of this account name. Null if the name is still free.
     public PasswordHash? PasswordOf(string name) => world.Transact(() => world.Accounts.PasswordOf(name));
 
     /// Checks the password of an account name. True if it is correct or the name is free. A free name gets this password as soon as an account is linked to

@@ -15,7 +15,7 @@ public sealed partial class Session(World world, UserLimits? limits = null)
 
     public string? UserId { get; private set; }
 
-    string Me => UserId ?? throw Denied();
+    string RequiredUserId => UserId ?? throw Denied();
 
     public CloudUser SignInAnonymously() => Enter(world.Transact(() => world.Accounts.Find(UserId) ?? world.Accounts.SignUp()));
 
@@ -31,15 +31,15 @@ public sealed partial class Session(World world, UserLimits? limits = null)
     /// The id of the user whom this credential signs in. Empty if no user has its account name yet.
     public string FindOwner(CloudCredential credential) => world.Transact(() => world.Accounts.FindOwner(credential)) ?? "";
 
-    public CloudUser Link(CloudCredential credential) => world.Transact(() => world.Accounts.Link(User().UserId, credential));
+    public CloudUser Link(CloudCredential credential) => world.Transact(() => world.Accounts.Link(RequireUser().UserId, credential));
 
-    public CloudUser Unlink(string providerId) => world.Transact(() => world.Accounts.Unlink(User().UserId, providerId));
+    public CloudUser Unlink(string providerId) => world.Transact(() => world.Accounts.Unlink(RequireUser().UserId, providerId));
 
     public void SignOut() => (UserId, previousUserId, verified) = (null, null, null);
 
     public void DeleteAccount()
     {
-        world.Transact(() => world.Delete(Me));
+        world.Transact(() => world.Delete(RequiredUserId));
         SignOut();
     }
 
@@ -50,12 +50,12 @@ public sealed partial class Session(World world, UserLimits? limits = null)
             return world.Transact(() =>
             {
                 var call = Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), limits);
-                var spoken = Backend.Call.Optional<string>(call.Data, "langCode") ?? language;
+                var requestedLanguage = Backend.Call.Optional<string>(call.Data, "langCode") ?? language;
                 // remembers the language before the first message is written
-                if (spoken != language) ChatRepository.RememberLanguage(world.Store, ChatRepository.World, spoken);
-                var answer = Keep(() => world.Router.Call(deployedName, call));
+                if (requestedLanguage != language) ChatRepository.RememberLanguage(world.Store, ChatRepository.World, requestedLanguage);
+                var answer = ApplyStorageLimit(() => world.Router.Call(deployedName, call));
                 world.Store.NoteVisit(call.UserId, call.Now);
-                language = spoken;
+                language = requestedLanguage;
                 return answer;
             });
         }
@@ -82,7 +82,7 @@ public sealed partial class Session(World world, UserLimits? limits = null)
     }
 
     /// The signed-in user. Throws if another device has deleted the account.
-    CloudUser User() => world.Accounts.Find(UserId) ?? throw Denied();
+    CloudUser RequireUser() => world.Accounts.Find(UserId) ?? throw Denied();
 
     static CloudException Denied() => new(CloudException.PermissionDenied, "Permission denied");
 }

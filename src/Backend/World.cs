@@ -60,10 +60,10 @@ public sealed class World : IDisposable
     internal PlayerSimulation? PlayerSimulation => services.TryGet<ISimulatedPlayersContent>() is { NameBeginnings.Count: > 0 }
         ? services.Get<PlayerSimulation>() : null;
 
-    public ISimulatedPlayerProvider Simulated => PlayerSimulation ?? throw new InvalidOperationException("Nobody is simulated here.");
+    public ISimulatedPlayerProvider SimulatedPlayers => PlayerSimulation ?? throw new InvalidOperationException("Nobody is simulated here.");
 
     /// Notes that a server was off, so that guild members don't count as absent for that time.
-    public void Reopen() => Transact(() => services.Get<SimulatedPlayerRepository>().NoteClosure());
+    public void RecordDowntime() => Transact(() => services.Get<SimulatedPlayerRepository>().RecordDowntime());
 
     /// Simulates what the other players have done up to now. Called regularly, so that they are also active while no client calls the server.
     public void SimulatePlayers()
@@ -81,7 +81,7 @@ public sealed class World : IDisposable
     /// Simulates other players for a part of the time since the last run. False if there is more to simulate.
     public bool CatchUpStep() => Transact(() => PlayerSimulation?.CatchUpStep() != false);
 
-    /// Brings the simulated players up to date before this database path is read.
+    /// Brings simulated players up to date before this path of the database is read, if it contains their data.
     internal void Prepare(string path)
     {
         switch (path.Split('/'))

@@ -9,10 +9,10 @@ sealed class OffsetClock : ITimeProvider
     public OffsetClock(string[] args)
     {
         if (Array.Find(args, word => word.StartsWith(Date)) is { } given)
-            Ahead = DateTime.ParseExact(given[Date.Length..], "yyyy-MM-dd", CultureInfo.InvariantCulture).AddHours(12) - DateTime.Now;
+            Offset = DateTime.ParseExact(given[Date.Length..], "yyyy-MM-dd", CultureInfo.InvariantCulture).AddHours(12) - DateTime.Now;
     }
 
-    public TimeSpan Ahead { get; set; }
-    public DateTime Now => (DateTime.UtcNow + Ahead).ToLocalTime();
+    public TimeSpan Offset { get; set; }
+    public DateTime Now => (DateTime.UtcNow + Offset).ToLocalTime();
     public DateTime Today => Now.Date;
 }

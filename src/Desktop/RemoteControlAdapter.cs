@@ -31,7 +31,7 @@ sealed class RemoteControlAdapter : IRemoteControlAdapter
 
     public Vector2? NextStepDirection => IsReady ? game.Scene.Root.GetAll<ExploreQuestArrow>(includeInactive: false).FirstOrDefault()?.NextStep : null;
 
-    public void MoveClock(TimeSpan way) => clock.Ahead += way;
+    public void MoveClock(TimeSpan offset) => clock.Offset += offset;
 
     public IEnumerable<string> TakePlayedSounds()
     {
@@ -43,8 +43,8 @@ sealed class RemoteControlAdapter : IRemoteControlAdapter
     public Vector2? FindLandmark(string name)
     {
         if (!IsReady) return null;
-        if (name == "hand") return VisibleTutorialHandFinder.Find(game);
-        if (name == "tile") return IslandAutomationTileFinder.Find(game);
+        if (name == "hand") return TutorialHandTargetFinder.Find(game);
+        if (name == "tile") return ScriptedPlayIslandTileFinder.Find(game);
         return game.Services.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services is { } battle ? RemoteControlTileLocator.Find(battle, name) : null;
     }
 }

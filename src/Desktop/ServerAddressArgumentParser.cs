@@ -5,7 +5,7 @@ using Network;
 /// Parses "--server ADDRESS", which joins a world that several players share.
 static class ServerAddressArgumentParser
 {
-    const string Word = "--server";
+    const string ServerOption = "--server";
 
     public static string FolderOf(ServerAddress server) => Path.Combine("worlds", server.Folder);
 
@@ -14,9 +14,9 @@ static class ServerAddressArgumentParser
     public static bool TryFind(string[] arguments, out ServerAddress? server)
     {
         server = null;
-        var index = Array.FindIndex(arguments, word => word == Word || word.StartsWith($"{Word}="));
+        var index = Array.FindIndex(arguments, word => word == ServerOption || word.StartsWith($"{ServerOption}="));
         if (index < 0) return true;
-        var address = arguments[index].Contains('=') ? arguments[index][(Word.Length + 1)..] : arguments.ElementAtOrDefault(index + 1) ?? "";
+        var address = arguments[index].Contains('=') ? arguments[index][(ServerOption.Length + 1)..] : arguments.ElementAtOrDefault(index + 1) ?? "";
         server = ServerAddress.Parse(address);
         if (server != null && (Directory.Exists(Path.Combine(VududuzAndroidUtils.FilesDirPath, FolderOf(server))) || server.Answers())) return true;
         using var language = Texts.Replace(GameLanguagesExtensions.FromSystemLanguage());

@@ -14,9 +14,9 @@ static class SingleInstanceLock
         var folder = VududuzAndroidUtils.FilesDirPath;
         try
         {
-            var mine = FolderLock.TryTake(folder);
-            if (mine == null) DefaultLogFormatter.Write(Console.Error, "Thornvale is running already.");
-            return mine;
+            var folderLock = FolderLock.TryTake(folder);
+            if (folderLock == null) DefaultLogFormatter.Write(Console.Error, "Thornvale is running already.");
+            return folderLock;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

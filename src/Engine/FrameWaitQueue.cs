@@ -3,31 +3,31 @@ namespace Engine;
 /// Tasks that wait for a certain moment of a frame.
 sealed class FrameWaitQueue
 {
-    readonly List<Wait> coming = [], waiting = [], over = [];
+    readonly List<Wait> newWaits = [], waiting = [], finished = [];
 
     public Task Add(Func<bool> isDue, CancellationToken token)
     {
         if (token.IsCancellationRequested) return Task.FromCanceled(token);
         var wait = new Wait(isDue, token);
-        lock (coming) coming.Add(wait);                           // other threads may add tasks, too
+        lock (newWaits) newWaits.Add(wait);                           // other threads may add tasks, too
         return wait.Task;
     }
 
     /// Called once per frame. Completes the waiting tasks whose conditions are met. Tasks that begin to wait meanwhile are checked in the next frame.
     public void Resume()
     {
-        lock (coming)
+        lock (newWaits)
         {
-            waiting.AddRange(coming);
-            coming.Clear();
+            waiting.AddRange(newWaits);
+            newWaits.Clear();
         }
         var kept = 0;
         for (var i = 0; i < waiting.Count; i++)
-            if (waiting[i].IsOver()) over.Add(waiting[i]);
+            if (waiting[i].IsOver()) finished.Add(waiting[i]);
             else waiting[kept++] = waiting[i];
         waiting.RemoveRange(kept, waiting.Count - kept);
-        foreach (var wait in over) wait.End();
-        over.Clear();
+        foreach (var wait in finished) wait.End();
+        finished.Clear();
     }
 
     sealed class Wait(Func<bool> isDue, CancellationToken token)

@@ -44,7 +44,8 @@ public static class SceneObjectExtensionMethods
             return present;
         }
 
-        /// Finds the first component of this type in the branch, including inactive objects. Parents come before children.
+        /// Finds the first component of this type on the object or anything inside it, including inactive objects. Parents come before children. Null if
+        /// there is none.
         public T? FindComponentInChildren<T>() where T : class => sceneObject.GetAll<T>(includeInactive: true).FirstOrDefault();
     }
 

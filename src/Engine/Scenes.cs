@@ -68,7 +68,7 @@ public sealed class Scenes(Scene gameScene, SceneBuilderRegistry sceneBuilderReg
     /// Draws the scene's graphics in advance, while the player still sees something else.
     Task Prepare(SceneObject root, SceneLoadOperation load)
     {
-        var loadingScene = new Scene(root.Name, gameScene.Loop, gameScene.Pictures) { Window = gameScene.Window };
+        var loadingScene = new Scene(root.Name, gameScene.Loop, gameScene.Pictures) { WindowSize = gameScene.WindowSize };
         loadingScene.Root.SizeDelta = gameScene.Root.Size;
         loadingScene.Root.Add(root);
         return GraphicsPreloader.Draw(root, progress => load.Progress = progress);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Calls its members in the order in which they were added. Members can be added and removed during a pass.
+/// Calls its members in the order in which they were added. Members can be added and removed while the others are being called.
 sealed class UpdateList<T>(Action<T> call, Action<Exception> report) where T : class
 {
     readonly List<T?> members = [];

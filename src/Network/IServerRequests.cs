@@ -19,7 +19,7 @@ public interface IServerRequests
     Task Reload(int requestId);
     Task SignOut(int requestId);
 
-    /// Makes a login token invalid. The answer is true if the user has an account on this server.
+    /// Makes a login token invalid. The server answers the request with true if the user has an account there.
     Task EndToken(int requestId, string userId, RedactedText token);
     Task DeleteAccount(int requestId);
 
@@ -62,7 +62,7 @@ public sealed record SignInResponse(string UserId, string? Name, string? Token =
 /// URL paths on a server. Files have a path of their own, so that a large save doesn't delay other requests.
 public static class ServerRoutes
 {
-    public const string Questions = "/world", Files = "/files", Pulse = "/pulse";
+    public const string Hub = "/world", Files = "/files", Health = "/pulse";
 
     /// The HTTP header with a file's metadata, as JSON in base 64.
     public const string Metadata = "Thornvale-Metadata";

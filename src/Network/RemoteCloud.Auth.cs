@@ -19,7 +19,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlayerAccount
 
     public async Task<CloudUser> SignIn(CloudCredential credential)
     {
-        var signInResponse = await AskToEnter<SignInResponse>(nameof(IServerRequests.SignIn), credential);
+        var signInResponse = await RequestSignIn<SignInResponse>(nameof(IServerRequests.SignIn), credential);
         DeviceSettings.Store.SetString(ISaveOwners.GuestSetting, signInResponse.UserId);
         DeviceSettings.Store.SaveNow();
         return StoreSignIn(signInResponse)!;
@@ -66,14 +66,14 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlayerAccount
         if (deleted != null) token.Forget(deleted);
     }
 
-    public Task<SignInStatus> SignInSilently() => Later(async () =>
+    public Task<SignInStatus> SignInSilently() => RunNextFrame(async () =>
     {
         await serverConnection.FirstTry;
         return DisplayName == null ? SignInStatus.Canceled : SignInStatus.Success;
     });
 
     /// Always empty: a server doesn't tell the names of other players.
-    public Task<IReadOnlyList<string>> KnownNames() => Later(() => Task.FromResult<IReadOnlyList<string>>([]));
+    public Task<IReadOnlyList<string>> KnownNames() => RunNextFrame(() => Task.FromResult<IReadOnlyList<string>>([]));
 
     public async Task<SignInStatus> SignIn(string name, string? password = null)
     {
@@ -88,7 +88,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlayerAccount
 
     async Task<SignInResponse?> Find(SignInResponse last)
     {
-        try { return await AskToEnter<SignInResponse?>(nameof(IServerRequests.Resume), last.UserId, last.Token); }
+        try { return await RequestSignIn<SignInResponse?>(nameof(IServerRequests.Resume), last.UserId, last.Token); }
         catch (CloudException e) when (e.Code == CloudException.ObjectNotFound)
         {
             NoteDeletion(last.UserId);
@@ -98,7 +98,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlayerAccount
     }
 
     /// Sends a request that changes who is signed in. If it times out, the server is told who is really signed in, so that a late answer has no effect.
-    async Task<T> AskToEnter<T>(string question, params object?[] arguments)
+    async Task<T> RequestSignIn<T>(string question, params object?[] arguments)
     {
         try { return await Ask<T>(question, arguments); }
         catch (CloudException e) when (e.Code == CloudException.Unavailable)
@@ -168,9 +168,9 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlayerAccount
     {
         try
         {
-            foreach (var over in token.Past.Where(known => known != previous).ToList())
+            foreach (var expired in token.Past.Where(known => known != previous).ToList())
             {
-                if (await serverConnection.Ask<bool>(nameof(IServerRequests.EndToken), over.UserId, over.Token)) token.Forget(over);
+                if (await serverConnection.Ask<bool>(nameof(IServerRequests.EndToken), expired.UserId, expired.Token)) token.Forget(expired);
             }
         }
         catch (CloudException) { }

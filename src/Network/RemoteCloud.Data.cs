@@ -50,7 +50,7 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
         => Send(HttpMethod.Delete, path, _ => Task.FromResult(true), query: generation == null ? "" : $"?generation={generation}");
 
     Task<T> Send<T>(HttpMethod method, string path, Func<HttpContent, Task<T>> read, Action<HttpRequestMessage>? fill = null, string query = "")
-        => Later(async () =>
+        => RunNextFrame(async () =>
     {
         await serverConnection.FirstTry;
         if (token.Current is not { Token: { } secret } signInResponse) throw new CloudException(CloudException.PermissionDenied, "Permission denied");
@@ -87,10 +87,10 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
         subscription.OnValue(value);
     }
 
-    void OnDenied(int listener, CloudException denial)
+    void OnDenied(int listener, CloudException error)
     {
-        if (earlyDenials != null) earlyDenials.Add((listener, denial));
-        else if (subscriptions.Remove(listener, out var subscription)) subscription.OnError(denial);
+        if (earlyDenials != null) earlyDenials.Add((listener, error));
+        else if (subscriptions.Remove(listener, out var subscription)) subscription.OnError(error);
     }
 
     sealed record Subscription(DatabaseQuery Query, Action<DataSnapshot> OnValue, Action<CloudException> OnError)

@@ -15,7 +15,8 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
     bool isClosed;
     int waiting;
 
-    /// <param name="folder">For data of this server.</param> <param name="clock">Is set to the server's time.</param>
+    /// <param name="folder">For data of this server.</param>
+    /// <param name="clock">Is set to the server's time.</param>
     public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context, Func<string?> lastSaveOwner, ServerClock? clock = null)
     {
         (this.context, this.lastSaveOwner) = (context, lastSaveOwner);
@@ -58,12 +59,12 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
     public Task FixDependencies() => Task.CompletedTask;
 
     /// True if this server can be reached; the address is ignored. Connects immediately instead of waiting for the next attempt.
-    public Task<bool> Reaches(string address) => Later(async () =>
+    public Task<bool> CanReach(string address) => RunNextFrame(async () =>
     {
         await serverConnection.FirstTry;
         if (!serverConnection.IsOpen) await serverConnection.TryNow();
         if (!serverConnection.IsOpen) return false;
-        using var answer = await files.GetAsync(ServerRoutes.Pulse);
+        using var answer = await files.GetAsync(ServerRoutes.Health);
         return answer.IsSuccessStatusCode;
     });
 
@@ -73,13 +74,13 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
         => await Ask<Dictionary<string, string>>(nameof(IServerRequests.FetchRemoteValues));
 
     /// The token for push notifications: empty, since a desktop has none.
-    public Task<string> GetToken() => Later(() => Task.FromResult(""));
+    public Task<string> GetToken() => RunNextFrame(() => Task.FromResult(""));
 
-    /// Waits until the running uploads to the server have ended, or until the time limit. Calls goOn after each wait, so that the game can process the
+    /// Waits until the running uploads to the server have ended, or until the time limit. Calls whileWaiting after each wait, so that the game can process the
     /// results.
-    public void Finish(TimeSpan limit, Action goOn)
+    public void Finish(TimeSpan limit, Action whileWaiting)
     {
-        for (var waited = Stopwatch.StartNew(); runningTasks.Count > 0 && waited.Elapsed < limit; goOn())
+        for (var waited = Stopwatch.StartNew(); runningTasks.Count > 0 && waited.Elapsed < limit; whileWaiting())
         {
             try { Task.WaitAll([.. runningTasks], limit); }
             catch (AggregateException) { }                        // the failure was already reported to whoever sent the request
@@ -116,22 +117,22 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
         }
         if (CurrentUser == null) await ReleaseLostSave(isPlaying);
         if (early == earlyDenials) earlyDenials = null;
-        foreach (var (listener, denial) in early)
+        foreach (var (listener, error) in early)
         {
-            if (CurrentUser == null || CurrentUser.UserId == kept?.UserId) OnDenied(listener, denial);
+            if (CurrentUser == null || CurrentUser.UserId == kept?.UserId) OnDenied(listener, error);
             else if (subscriptions.TryGetValue(listener, out var subscription))
                 serverConnection.Post(nameof(IServerRequests.Listen), listener, subscription.Query);
         }
     }
 
-    Task<T> Ask<T>(string question, params object?[] arguments) => Later(async () =>
+    Task<T> Ask<T>(string question, params object?[] arguments) => RunNextFrame(async () =>
     {
         await serverConnection.FirstTry;
         return await serverConnection.Ask<T>(question, arguments);
     });
 
-    /// Starts the work in the next frame.
-    Task<T> Later<T>(Func<Task<T>> work)
+    /// Starts the work in the next frame of the game loop. Until it is completed, IsIdle is false.
+    Task<T> RunNextFrame<T>(Func<Task<T>> work)
     {
         var answer = new TaskCompletionSource<T>();
         waiting++;

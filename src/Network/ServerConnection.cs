@@ -26,7 +26,7 @@ sealed class ServerConnection : IDisposable
     public ServerConnection(ServerAddress server, Action<Action> post)
     {
         this.post = post;
-        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerRoutes.Questions), options =>
+        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerRoutes.Hub), options =>
         {
             options.Transports = Microsoft.AspNetCore.Http.Connections.HttpTransportType.WebSockets;
             options.SkipNegotiation = true;
@@ -98,8 +98,8 @@ sealed class ServerConnection : IDisposable
     public void EndTry()
     {
         firstTry.TrySetResult();
-        (var over, nextTry) = (nextTry, null);
-        over?.TrySetResult();
+        (var completed, nextTry) = (nextTry, null);
+        completed?.TrySetResult();
     }
 
     public void Dispose()

@@ -7,7 +7,7 @@ using Network;
 namespace Server;
 
 /// Handles the requests of clients. Permissions depend on the user who is logged in on the connection.
-sealed class ClientRequestHub(WorldHost host, Limits limits, LoginThrottle loginThrottle, IHubContext<ClientRequestHub> hubContext) : Hub, IServerRequests
+sealed class ClientRequestHub(WorldHost host, Limits limits, ClientThrottle clientThrottle, IHubContext<ClientRequestHub> hubContext) : Hub, IServerRequests
 {
     const string Key = "visit";
 
@@ -18,9 +18,9 @@ sealed class ClientRequestHub(WorldHost host, Limits limits, LoginThrottle login
 
     public override Task OnConnectedAsync()
     {
-        var addressQuota = loginThrottle.FromAddress(Context.GetHttpContext()?.Connection.RemoteIpAddress);
+        var addressQuota = clientThrottle.FromAddress(Context.GetHttpContext()?.Connection.RemoteIpAddress);
         var outbox = new Outbox(hubContext.Clients.Client(Context.ConnectionId), () => host.Saved, Context.Abort);
-        var visit = new Visit(host, limits, loginThrottle, addressQuota, outbox, Context.ConnectionAborted);
+        var visit = new Visit(host, limits, clientThrottle, addressQuota, outbox, Context.ConnectionAborted);
         if (addressQuota.Connect(visit)) Context.Items[Key] = visit;
         else visit.Dispose();
         return Task.CompletedTask;
@@ -67,7 +67,7 @@ sealed class ClientRequestHub(WorldHost host, Limits limits, LoginThrottle login
         name = name.Trim();
         var isName = name.Length is > 0 and <= IPlayerAccount.MaxNameLength
             && password.Text.Length is >= IPlayerAccount.MinPasswordLength and <= IPlayerAccount.MaxPasswordLength;
-        if (!isName || !loginThrottle.TryGuess(name, Visit.Address))
+        if (!isName || !clientThrottle.TryGuess(name, Visit.Address))
         {
             await Visit.Ask(requestId, _ => isName ? throw Busy() : false);
             return;
@@ -80,7 +80,7 @@ sealed class ClientRequestHub(WorldHost host, Limits limits, LoginThrottle login
         await Visit.Ask(requestId, session =>
         {
             var isRight = session.ProveName(name, hash);
-            if (isRight) loginThrottle.ResetGuesses(name, Visit.Address);
+            if (isRight) clientThrottle.ResetGuesses(name, Visit.Address);
             return isRight;
         });
     }

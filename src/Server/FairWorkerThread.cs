@@ -16,7 +16,8 @@ sealed class FairWorkerThread : IDisposable
         thread.Start();
     }
 
-    /// Adds work to the queue. Work without a client has the highest priority. Ignored after Dispose.
+    /// Adds work to the queue. `quota` belongs to the client that has requested it; the client with the least recent usage is served first. Work without a
+    /// client has the highest priority. Ignored after Dispose.
     public void Post(Action action, ClientQuota? quota = null)
     {
         lock (waiting)

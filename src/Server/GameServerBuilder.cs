@@ -30,7 +30,7 @@ public static class GameServerBuilder
         builder.Services.AddSingleton(limits);
         builder.Services.AddSingleton(certificate);
         builder.Services.AddSingleton(TimeProvider.System);
-        builder.Services.AddSingleton<LoginThrottle>();
+        builder.Services.AddSingleton<ClientThrottle>();
         builder.Services.AddSingleton<SaveFileEndpoints>();
         builder.Services.AddSignalR(options =>
         {
@@ -49,8 +49,8 @@ public static class GameServerBuilder
             httpContext.Response.StatusCode = StatusCodes.Status403Forbidden;      // only browsers send the Origin header, and they aren't allowed
             return Task.CompletedTask;
         });
-        app.MapHub<ClientRequestHub>(ServerRoutes.Questions);
-        app.MapGet(ServerRoutes.Pulse, () => "Thornvale");
+        app.MapHub<ClientRequestHub>(ServerRoutes.Hub);
+        app.MapGet(ServerRoutes.Health, () => "Thornvale");
         app.Services.GetRequiredService<SaveFileEndpoints>().Open(app);
         return app;
     }

@@ -26,13 +26,13 @@ public static class HeadlessGameFactory
     /// Calls common functions of the server once, with temporary data in memory, so that the first players don't have to wait for compilation.
     static void WarmUp(Container container)
     {
-        using var trial = new World(BackendStoreFactory.InMemory(), container);
-        var session = new Session(trial);
+        using var temporaryWorld = new World(BackendStoreFactory.InMemory(), container);
+        var session = new Session(temporaryWorld);
         session.SignInAnonymously();
         foreach (var function in (string[])["users-login", "guilds-getGuildsForUser", "events-getEventsData",
             "ruzori-player-getLeaderboard", "ruzori-battle-generatePotential", "towersArena-player-getLeaderboard"])
             session.Call($"main-{function}", """{ "spotsCount": 100, "count": 10 }""");
-        trial.SimulatePlayers();
+        temporaryWorld.SimulatePlayers();
     }
 
     public static Container NewServices()

@@ -25,33 +25,34 @@ public sealed class HostCommands(BackendStore store, TextWriter output)
         var now = DateTimeOffset.UtcNow;
         return arguments switch
         {
-            ["chat", "ban", var hours, var user] => Do(user, () =>
+            ["chat", "ban", var hours, var user] => RunCommand(user, () =>
             {
                 store.BanFromChats(user, now.AddHours(int.Parse(hours)).ToUnixTimeMilliseconds());
                 return true;
             }),
-            ["letter", var json, var user] => Do(user, () =>
+            ["letter", var json, var user] => RunCommand(user, () =>
             {
                 var (inboxMessage, time) = (JsonNode.Parse(json)!.AsObject(), now.ToUnixTimeMilliseconds());
-                return store.SendLetter(user, (string?)inboxMessage["key"] ?? $"letter-{time}", inboxMessage, time);
+                return store.SendInboxMessage(user, (string?)inboxMessage["key"] ?? $"letter-{time}", inboxMessage, time);
             }),
             ["cloud", "versions", var user] => store.SavesOf(user) is { Count: > 0 } saves
                 ? End(string.Join('\n', saves.Select(Describe)), 0) : End($"There is no save of \"{user}\".", 1),
-            ["cloud", "restore", var generation, var user] => Do(user, () => store.RestoreSave(user, long.Parse(generation))),
-            ["cloud", "restore", var generation, var file, var user] => Do(user, () => store.RestoreSave(user, long.Parse(generation), file)),
-            ["cloud", "restore", var generation, var file, var user, var owner] => Do(user, () => store.RestoreSave(user, long.Parse(generation), file, owner)),
+            ["cloud", "restore", var generation, var user] => RunCommand(user, () => store.RestoreSave(user, long.Parse(generation))),
+            ["cloud", "restore", var generation, var file, var user] => RunCommand(user, () => store.RestoreSave(user, long.Parse(generation), file)),
+            ["cloud", "restore", var generation, var file, var user, var owner]
+                => RunCommand(user, () => store.RestoreSave(user, long.Parse(generation), file, owner)),
             _ => End(Usage, 2),
         };
     }
 
-    int Do(string user, Func<bool> command) => store.Transact(() =>
+    int RunCommand(string user, Func<bool> command) => store.Transact(() =>
         store.Read($"{UserRecords.Full}/{user}") == null ? End($"There is no user \"{user}\".", 1)
         : command() ? End("Done.", 0)
         : End("There is no such save, or the user has had this message already.", 1));
 
-    int End(string told, int exitCode)
+    int End(string text, int exitCode)
     {
-        output.WriteLine(told);
+        output.WriteLine(text);
         return exitCode;
     }
 

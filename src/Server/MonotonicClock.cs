@@ -13,15 +13,15 @@ public sealed class MonotonicClock : ITimeProvider
     /// The earliest possible time of the server's world, since passes, seasons and events are calculated from dates before this one.
     static readonly DateTime firstDay = new(2026, 2, 3, 0, 0, 0, DateTimeKind.Utc);
 
-    const string WayOut = "If the machine is right, start once with --ClockIsRight=true";
+    const string OverrideHint = "If the machine is right, start once with --ClockIsRight=true";
 
     readonly ITimeProvider deviceClock;
     readonly Lock gate = new();
     DateTime last;
     TimeSpan ahead;
 
-    /// <param name="lastSeen">The time at which the world was last open. Null for a new one.</param> <param name="isMachineRight">Uses the system clock's
-    /// time in any case, even if it is far ahead or behind.</param>
+    /// <param name="lastSeen">The time at which the online world was last open. Null for a new one.</param>
+    /// <param name="isMachineRight">Uses the system clock's time in any case, even if it is far ahead or behind.</param>
     public MonotonicClock(ITimeProvider deviceClock, DateTime? lastSeen, bool isMachineRight = false)
     {
         this.deviceClock = deviceClock;
@@ -29,8 +29,9 @@ public sealed class MonotonicClock : ITimeProvider
         var shown = $"{SystemTime:d MMMM yyyy}";
         if (last < firstDay) throw new SystemClockException($"This machine's clock shows {shown}, before the world's first day. Set it right and start again.");
         if (SystemTime - last > longestLeap)
-            throw new SystemClockException($"The world was last open on {last:d MMMM yyyy}, and this machine's clock shows {shown}. {WayOut}");
-        if (last - SystemTime > longestLeap) VududuzLogger.LogWarning($"The world stands at {last:d MMMM yyyy}, but this machine's clock at {shown}. {WayOut}");
+            throw new SystemClockException($"The world was last open on {last:d MMMM yyyy}, and this machine's clock shows {shown}. {OverrideHint}");
+        if (last - SystemTime > longestLeap)
+            VududuzLogger.LogWarning($"The world stands at {last:d MMMM yyyy}, but this machine's clock at {shown}. {OverrideHint}");
     }
 
     public DateTime Now

@@ -23,7 +23,7 @@ sealed class NullGameLoop : IFrameScheduler, IUpdateManager<IManagedUpdatable>, 
         container.BindInstance<IUpdateManager<IManagedUpdatable>>(gameLoop);
         container.BindInstance<IGameLoopTimer>(gameLoop);
         container.BindInstance(new Application());
-        container.BindMethod<ICloud>(project => new LocalCloud(project, new()));
+        container.BindMethod<ICloud>(projectContainer => new LocalCloud(projectContainer, new()));
     }
 
     public Task Next(CancellationToken token) => Never(token);

@@ -12,12 +12,13 @@ sealed class Outbox
     readonly Channel<Letter> letters = Channel.CreateUnbounded<Letter>(new() { SingleReader = true });
     readonly IClientProxy client;
     readonly Func<Task> whenSaved;
-    readonly Action cutOff;
+    readonly Action disconnect;
 
-    /// <param name="whenSaved">Completes when all changes up to now are on the disk.</param>
-    public Outbox(IClientProxy client, Func<Task> whenSaved, Action cutOff)
+    /// <param name="whenSaved">Returns a task that completes when all changes up to now are on the disk.</param>
+    /// <param name="disconnect">Ends the connection to the client. Called when the outbox is closed.</param>
+    public Outbox(IClientProxy client, Func<Task> whenSaved, Action disconnect)
     {
-        (this.client, this.whenSaved, this.cutOff) = (client, whenSaved, cutOff);
+        (this.client, this.whenSaved, this.disconnect) = (client, whenSaved, disconnect);
         _ = Send();
     }
 
@@ -31,7 +32,7 @@ sealed class Outbox
 
     public void Close()
     {
-        if (letters.Writer.TryComplete()) cutOff();
+        if (letters.Writer.TryComplete()) disconnect();
     }
 
     async Task Send()

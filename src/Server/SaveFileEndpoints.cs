@@ -9,7 +9,7 @@ namespace Server;
 
 /// The HTTP endpoints for save files. A request needs a user's token and can only access his files. Uploads and downloads are buffered on the disk, so that
 /// slow connections need no memory.
-sealed class SaveFileEndpoints(WorldHost host, Limits limits, LoginThrottle loginThrottle)
+sealed class SaveFileEndpoints(WorldHost host, Limits limits, ClientThrottle clientThrottle)
 {
     /// The maximum duration of a request. The game doesn't wait longer either.
     static readonly TimeSpan longest = TimeSpan.FromSeconds(60);
@@ -32,10 +32,10 @@ sealed class SaveFileEndpoints(WorldHost host, Limits limits, LoginThrottle logi
             (HttpContext httpContext, string path, long? generation) => Answer(httpContext, (session, _) => Done(() => session.Delete(path, generation))));
     }
 
-    /// Answers a request for a save file. The token is checked before the request's content is read.
+    /// Answers a request for a save file. The token with which the client identifies its user is checked before the request's content is read.
     async Task Answer(HttpContext httpContext, Func<Session, FileStream, IResult> work)
     {
-        var addressQuota = loginThrottle.FromAddress(httpContext.Connection.RemoteIpAddress);
+        var addressQuota = clientThrottle.FromAddress(httpContext.Connection.RemoteIpAddress);
         await addressQuota.Requests.TakeOne(httpContext.RequestAborted);
         var session = host.NewSession(limits, addressQuota);
         if (httpContext.Request.Headers.Authorization.ToString().Split(' ', '.') is not ["Bearer", var userId, var token]
@@ -44,7 +44,7 @@ sealed class SaveFileEndpoints(WorldHost host, Limits limits, LoginThrottle logi
             httpContext.Response.StatusCode = StatusCodes.Status401Unauthorized;
             return;
         }
-        var quota = loginThrottle.QuotaOfUser(userId);
+        var quota = clientThrottle.QuotaOfUser(userId);
         await quota.Calls.TakeOne(httpContext.RequestAborted);
         try
         {

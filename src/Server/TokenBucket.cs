@@ -27,9 +27,9 @@ sealed class TokenBucket
     }
 
     /// Waits until a token is available and takes it. The tokens limit how often a client may do something.
-    public async Task TakeOne(CancellationToken end)
+    public async Task TakeOne(CancellationToken cancellationToken)
     {
-        while (!TryTakeOne()) await Task.Delay(TimeSpan.FromSeconds(Math.Clamp((1 - Left) / perSecond, .001, 60)), clock, end);
+        while (!TryTakeOne()) await Task.Delay(TimeSpan.FromSeconds(Math.Clamp((1 - Left) / perSecond, .001, 60)), clock, cancellationToken);
     }
 
     public double Take(double amount)

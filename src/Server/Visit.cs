@@ -13,7 +13,7 @@ sealed class Visit : IDisposable
     static readonly TimeSpan timeReportInterval = TimeSpan.FromMinutes(10);
 
     readonly WorldHost host;
-    readonly LoginThrottle loginThrottle;
+    readonly ClientThrottle clientThrottle;
     readonly Outbox outbox;
     readonly CancellationToken closed;
     readonly Session session;
@@ -21,9 +21,9 @@ sealed class Visit : IDisposable
     ClientQuota? quota;
     DateTime timeReported;
 
-    public Visit(WorldHost host, Limits limits, LoginThrottle loginThrottle, ClientQuota addressQuota, Outbox outbox, CancellationToken closed)
+    public Visit(WorldHost host, Limits limits, ClientThrottle clientThrottle, ClientQuota addressQuota, Outbox outbox, CancellationToken closed)
     {
-        (this.host, this.loginThrottle, Address, this.outbox, this.closed) = (host, loginThrottle, addressQuota, outbox, closed);
+        (this.host, this.clientThrottle, Address, this.outbox, this.closed) = (host, clientThrottle, addressQuota, outbox, closed);
         session = host.NewSession(limits, addressQuota);
         SendTime();
     }
@@ -45,7 +45,8 @@ sealed class Visit : IDisposable
     public Task Admit(int requestId, Func<Session, CloudUser?> enter, bool isNew) => Ask(requestId, session =>
         enter(session) is { } known ? new SignInResponse(known.UserId, session.Name, isNew ? session.IssueToken() : null) : null);
 
-    /// Executes work in the server's world and returns its result. If the connection was closed meanwhile, does nothing and returns the default value.
+    /// Executes work for this client on the thread that owns the server's data, and returns its result. If the client's connection was closed meanwhile, does
+    /// nothing and returns the default value.
     public Task<T?> Do<T>(Func<Session, T> work) => host.Do(_ =>
     {
         if (closed.IsCancellationRequested) return default;
@@ -70,10 +71,10 @@ sealed class Visit : IDisposable
         var ear = listeners[listener] = new();
         try
         {
-            ear.Subscription = session.Listen(query, value => SendValue(listener, ear, value.Json), denial => Deny(listener, denial));
+            ear.Subscription = session.Listen(query, value => SendValue(listener, ear, value.Json), error => Deny(listener, error));
             if (!listeners.ContainsKey(listener)) ear.Subscription.Dispose();
         }
-        catch (CloudException denial) { Deny(listener, denial); }
+        catch (CloudException error) { Deny(listener, error); }
     });
 
     public Task Forget(int listener) => Do(() => ForgetNow(listener));
@@ -120,13 +121,13 @@ sealed class Visit : IDisposable
         return true;
     });
 
-    /// Takes over the result of the simulated battle `fought`, if any, and returns the next battle to simulate. If there is none, answers the request and
+    /// Takes over the result of the simulated battle `simulation`, if any, and returns the next battle to simulate. If there is none, answers the request and
     /// returns null. Errors in battles don't prevent the answer.
-    PendingBattleSimulation? CallAfterBattle(int requestId, string function, string parameters, PendingBattleSimulation? fought)
+    PendingBattleSimulation? CallAfterBattle(int requestId, string function, string parameters, PendingBattleSimulation? simulation)
     {
         try
         {
-            if (fought != null) session.Settle(fought);
+            if (simulation != null) session.Settle(simulation);
             if (session.BattleBefore(function) is { } battle) return battle;
         }
         catch (Exception e) { VududuzLogger.LogReportedException(e, function); }
@@ -139,7 +140,7 @@ sealed class Visit : IDisposable
         if (session.UserId == UserId) return;
         quota?.Disconnect(this);
         UserId = session.UserId;
-        quota = UserId == null ? null : loginThrottle.QuotaOfUser(UserId);
+        quota = UserId == null ? null : clientThrottle.QuotaOfUser(UserId);
         quota?.Connect(this);
     }
 
@@ -166,10 +167,10 @@ sealed class Visit : IDisposable
         (ear.LastValue, ear.HasReceived) = (json, true);
     }
 
-    void Deny(int listener, CloudException denial)
+    void Deny(int listener, CloudException error)
     {
         listeners.Remove(listener);
-        outbox.Put(Quota, nameof(IClientCallbacks.Deny), denial.Message.Length, listener, denial.Code, denial.Message);
+        outbox.Put(Quota, nameof(IClientCallbacks.Deny), error.Message.Length, listener, error.Code, error.Message);
     }
 
     void ForgetNow(int listener)

@@ -24,7 +24,7 @@ public sealed class WorldHost : IDisposable
     {
         thread.Do(() =>
         {
-            world.Reopen();
+            world.RecordDowntime();
             while (!world.CatchUpStep()) { }
             world.SimulatePlayers();
             return true;

@@ -21,7 +21,7 @@ sealed class WholeGame : IDisposable
     const int Patience = 300;
 
     /// The maximum number of steps from one place to another.
-    const int MostSteps = 30;
+    const int MaxSteps = 30;
 
     /// A time zone in which it is noon now, for games that share a world. At midnight, the next day's reward would open between two steps.
     public static readonly string NoonZone = $"Etc/GMT{DateTime.UtcNow.Hour - 12:+0;-0;+0}";
@@ -108,7 +108,7 @@ sealed class WholeGame : IDisposable
         for (var steps = 1; await See([goal, .. ways]) is var seen && seen != goal; steps++)
         {
             Tell(seen == "*" ? "key Escape\nrest .7" : $"try {seen}\nrest 1");
-            if (steps == MostSteps) Tell($"patience 0\nawait {goal}\npatience {Patience}");
+            if (steps == MaxSteps) Tell($"patience 0\nawait {goal}\npatience {Patience}");
         }
     }
 

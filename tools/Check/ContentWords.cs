@@ -111,7 +111,7 @@ static partial class ContentWords
         var (skills, users) = (new Dictionary<string, CharacterAttributesBaseData>(), new Dictionary<Type, string>());
         var reader = new ContentReader(ContentFileReader.Root)
         {
-            Foreign = new HashSet<string> { "look" },
+            SkippedMembers = new HashSet<string> { "look" },
             OnValue = (value, place) =>
             {
                 if (value is CharacterAttributesBaseData skill) skills[place()] = skill;

@@ -7,12 +7,13 @@ namespace Backend.Arenas;
 
 /// The players of an arena: their scores, defenses and battle logs, in weekly cycles.
 sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
-    ISimulatedPlayersContent content, IDefenseBattleSimulator battles, ArenaCycleConfig kind)
+    ISimulatedPlayersContent content, IDefenseBattleSimulator battles, ArenaCycleConfig config)
 {
     const int SystemMessage = 4, LogsKept = 50;
 
     /// Returns the player's record for the running arena cycle, after fighting all attacks by other players that are due. If a cycle has ended in which the
-    /// player fought, sends him a letter about it. <param name="isToBeSaved">True when the caller changes the record and saves it.</param>
+    /// player fought, sends him a letter about it.
+    /// <param name="isToBeSaved">True when the caller changes the record and saves it.</param>
     public JsonObject Enter(string userId, long now, bool isToBeSaved = false)
     {
         while (NextAttack(userId, now) is { } attack)
@@ -20,7 +21,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
             attack.Fight();
             attack.Settle();
         }
-        var cycle = kind.CycleAt(now);
+        var cycle = config.CycleAt(now);
         var player = Find(userId) ?? CreateRecord(userId, cycle);
         AdjustCycleToClock(userId, player, cycle);
         if ((int)player["cycle"]! == cycle) return player;
@@ -33,10 +34,10 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         var score = (int)player["score"]!;
         var rank = 1 + Scores().Concat(OtherPlayers(userId, (int)player["cycle"]!)).Count(arenaRankingEntry => arenaRankingEntry.Score > score);
         if ((int)player["battles"]! > 0)
-            store.SendLetter(userId, $"{kind.Name}-end-{player["cycle"]}", new()
+            store.SendInboxMessage(userId, $"{config.Name}-end-{player["cycle"]}", new()
             {
                 ["type"] = SystemMessage,
-                ["sysType"] = kind.EndMessage,
+                ["sysType"] = config.EndMessage,
                 ["score"] = new JsonObject
                 {
                     ["score"] = score,
@@ -73,8 +74,8 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
 
     public void Save(string userId, JsonObject player)
     {
-        store.Write($"{kind.Node}/players/{userId}", player);
-        if (!kind.HasClasses) store.ChangeUser(userId, record => record["ruzOriScore"] = (int)player["score"]!);
+        store.Write($"{config.Node}/players/{userId}", player);
+        if (!config.HasClasses) store.ChangeUser(userId, record => record["ruzOriScore"] = (int)player["score"]!);
     }
 
     /// The arena scores of all simulated players.
@@ -90,30 +91,30 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
     {
         var (moves, number) = (Moves(), SimulatedPlayerRepository.NumberOf(rivalId));
         moves["by"]![$"{number}"] = ((int?)moves["by"]![$"{number}"] ?? 0) + delta;
-        store.Write(SimulatedPlayerRepository.ArenaMoves(kind.Name), moves);
-        if (!kind.HasClasses) store.ChangeUser(rivalId, record => record["ruzOriScore"] = simulatedPlayers.ArenaScoreOf(number));
+        store.Write(SimulatedPlayerRepository.ArenaMoves(config.Name), moves);
+        if (!config.HasClasses) store.ChangeUser(rivalId, record => record["ruzOriScore"] = simulatedPlayers.ArenaScoreOf(number));
     }
 
     /// The log of the player's arena battles in the current cycle, oldest first.
     public IEnumerable<JsonNode> Logs(string userId, long now)
     {
-        var cycle = kind.CycleAt(now);
-        return store.LastChildren($"{kind.Node}/logs/{userId}", LogsKept).Select(child => child.Parse()).Where(log => (int)log["cycle"]! == cycle);
+        var cycle = config.CycleAt(now);
+        return store.LastChildren($"{config.Node}/logs/{userId}", LogsKept).Select(child => child.Parse()).Where(log => (int)log["cycle"]! == cycle);
     }
 
     /// Adds an attack to the arena battle log of the attacked player. It is stored as the attacker saw it, but without artifacts, since the log only shows
     /// who fought. The caller saves the player.
     public void Log(string userId, JsonObject player, JsonNode battle, int result, long ended)
     {
-        var (id, logs) = (NextId(player), $"{kind.Node}/logs/{userId}");
+        var (id, logs) = (NextId(player), $"{config.Node}/logs/{userId}");
         // If the clock once stood ahead, the log has entries in the future. The new entry goes behind them, or it would count as the oldest and be deleted at
         // once.
         var place = store.LastChildren(logs, 1) is [var newest] && long.Parse(newest.Key.Split('-')[0]) is var last
             && last > simulatedPlayers.Now ? last : ended;
-        var fought = battle.DeepClone();
-        (fought["party"]!["artifacts"], fought["endTime"], fought["battleResult"]) = (new JsonArray(), ended, result);
+        var battleCopy = battle.DeepClone();
+        (battleCopy["party"]!["artifacts"], battleCopy["endTime"], battleCopy["battleResult"]) = (new JsonArray(), ended, result);
         store.Write($"{logs}/{place:d15}-{id:d9}",
-            new JsonObject { ["cycle"] = (int)player["cycle"]!, ["id"] = id, ["result"] = result, ["potentialBattle"] = fought });
+            new JsonObject { ["cycle"] = (int)player["cycle"]!, ["id"] = id, ["result"] = result, ["potentialBattle"] = battleCopy });
         store.KeepLastChildren(logs, LogsKept);
     }
 
@@ -144,22 +145,22 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         foreach (var ofLastCycle in (string[])["since", "planned", "attacks"]) player.Remove(ofLastCycle);
     }
 
-    JsonObject? Find(string userId) => store.Read($"{kind.Node}/players/{userId}") as JsonObject;
+    JsonObject? Find(string userId) => store.Read($"{config.Node}/players/{userId}") as JsonObject;
 
     JsonObject Moves()
     {
-        var cycle = kind.CycleAt(simulatedPlayers.Now);
-        return store.Read(SimulatedPlayerRepository.ArenaMoves(kind.Name)) is JsonObject known && (int)known["cycle"]! == cycle
+        var cycle = config.CycleAt(simulatedPlayers.Now);
+        return store.Read(SimulatedPlayerRepository.ArenaMoves(config.Name)) is JsonObject known && (int)known["cycle"]! == cycle
             ? known : new() { ["cycle"] = cycle, ["by"] = new JsonObject() };
     }
 
     /// Removes the points that simulated players won or lost against real ones in the arena's last weekly cycle.
     void ForgetMoves()
     {
-        var (last, now) = (store.Read(SimulatedPlayerRepository.ArenaMoves(kind.Name)), Moves());
-        if (last == null || (int)last["cycle"]! == (int)now["cycle"]!) return;
-        store.Write(SimulatedPlayerRepository.ArenaMoves(kind.Name), now);
-        if (kind.HasClasses) return;
+        var (last, currentPlayer) = (store.Read(SimulatedPlayerRepository.ArenaMoves(config.Name)), Moves());
+        if (last == null || (int)last["cycle"]! == (int)currentPlayer["cycle"]!) return;
+        store.Write(SimulatedPlayerRepository.ArenaMoves(config.Name), currentPlayer);
+        if (config.HasClasses) return;
         foreach (var number in last["by"]!.AsObject().Select(move => int.Parse(move.Key)))
             store.ChangeUser(SimulatedPlayerRepository.IdOf(number), record => record["ruzOriScore"] = simulatedPlayers.ArenaScoreOf(number, moved: 0));
     }

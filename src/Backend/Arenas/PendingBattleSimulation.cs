@@ -1,11 +1,11 @@
 namespace Backend.Arenas;
 
-/// A simulated battle that must be fought before a function can answer. Any thread may fight it; its result is stored in a transaction.
-public sealed class PendingBattleSimulation(Func<bool> fight, Action<bool> settle)
+/// A simulated battle that must be fought before a server function can answer its client. Any thread may fight it; its result is stored in a transaction.
+public sealed class PendingBattleSimulation(Func<bool> runBattle, Action<bool> settle)
 {
     bool isWon;
 
-    public void Fight() => isWon = fight();
+    public void Fight() => isWon = runBattle();
 
     internal void Settle() => settle(isWon);
 }

@@ -10,14 +10,14 @@ public static class ChatModerationExtensions
     {
         public JsonObject ModerationOf(string userId) => store.Read(PathOf(userId))?.AsObject() ?? [];
 
-        public void SaveModeration(string userId, JsonObject voice) => store.Write(PathOf(userId), voice);
+        public void SaveModeration(string userId, JsonObject moderation) => store.Write(PathOf(userId), moderation);
 
         /// Bans the user from all chats until this time. A time in the past lifts the ban.
         public void BanFromChats(string userId, long until)
         {
-            var voice = store.ModerationOf(userId);
-            voice["bannedUntil"] = until;
-            store.SaveModeration(userId, voice);
+            var moderation = store.ModerationOf(userId);
+            moderation["bannedUntil"] = until;
+            store.SaveModeration(userId, moderation);
         }
     }
 

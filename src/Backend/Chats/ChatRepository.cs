@@ -45,7 +45,8 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simula
         Post(channel, new() { ["text"] = text, ["type"] = 1, ["userId"] = userId }, now);
     }
 
-    /// Writes into the chat of all players that a guild has room for new members. Returns the message's key.
+    /// Writes into the chat of all players that a guild has room for new members. joinType is 0 if anybody can join, or 1 if the guild must accept new
+    /// members. Returns the message's key.
     public string Recruit(string guildId, string name, int joinType, string userId, long now)
     {
         simulatedPlayers.RecordActivity(userId, now);
@@ -69,7 +70,7 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simula
         if (language is { Length: > 0 and < 12 } && LanguageOf(store, channel) != language) Remember(store, channel, "language", language);
     }
 
-    /// The last time at which simulated players wrote in this channel by themselves.
+    /// The last time at which a simulated player wrote in this chat channel without answering anybody. 0 if never.
     public long LastSimulatedMessage(string channel) => (long?)Metadata(store, channel)["chatter"] ?? 0;
 
     public void RememberSimulatedMessage(string channel, long time) => Remember(store, channel, "chatter", time);

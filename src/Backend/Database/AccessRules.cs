@@ -9,9 +9,9 @@ namespace Backend.Database;
 /// The access rules of the database: which paths a user may read or listen to. Whatever no rule names is denied.
 static class AccessRules
 {
-    const int MostHits = 100, MostMessages = 100;
+    const int MaxHits = 100, MostMessages = 100;
     const string Status = "system/status";
-    const string StatusAtRest = """{"lastUpdate":0,"maintenance":{"startTime":0,"endTime":0},"forceReset":{"time":0}}""";
+    const string DefaultStatus = """{"lastUpdate":0,"maintenance":{"startTime":0,"endTime":0},"forceReset":{"time":0}}""";
 
     public static bool MayWrite(string path, string me) => Steps(path) is [UserRecords.Full, UserRecords.Prefs, var owner, _] && owner == me;
 
@@ -28,17 +28,18 @@ static class AccessRules
             [UserRecords.Full, var id] when id == me => Record(path),
             [UserRecords.Full, var id, var field] when id == me =>
                 new($"{UserRecords.Full}/{id}", store => FieldOf(store.ReadText($"{UserRecords.Full}/{id}"), field)),
-            [UserRecords.Full, _] => new(path, store => store.ReadText(path) is { } json ? UserRecords.ForOthers(json) : null, MayListen: false),
+            [UserRecords.Full, _] => new(path, store => store.ReadText(path) is { } json ? UserRecords.ToPublicRecord(json) : null, MayListen: false),
             [UserRecords.Public, _] => Record(path) with { IsForAll = true },
             [PlayerInboxExtensions.Node, var id] when id == me => new(path, store => List(store.LastChildren(path, PlayerInboxExtensions.MaxMessages))),
             [GuildRepository.News, var guild] => new(path, store => IsMember(store, me, guild) ? store.ReadText(path) : throw Denied()),
-            ["system", "status"] => new(Status, store => store.ReadText(Status) ?? StatusAtRest, IsForAll: true),
-            ["system", "status", var field] => new(Status, store => FieldOf(store.ReadText(Status) ?? StatusAtRest, field)),
+            ["system", "status"] => new(Status, store => store.ReadText(Status) ?? DefaultStatus, IsForAll: true),
+            ["system", "status", var field] => new(Status, store => FieldOf(store.ReadText(Status) ?? DefaultStatus, field)),
             _ => null,
         };
     }
 
-    /// Answers a query for the latest messages of a chat channel. Only members may read a guild's channel.
+    /// Answers a query for the latest messages of a chat channel. Only members may read a guild's channel. Null if the query has another form or there is no
+    /// such channel.
     static PermittedQuery? Chat(DatabaseQuery query, string me)
     {
         if (query is not { OrderByChild: "time", LimitToLast: > 0 and <= MostMessages and var most }) return null;
@@ -64,7 +65,8 @@ static class AccessRules
         return Steps(query.Path) switch
         {
             [UserRecords.Full] when UserRecords.IsPublicField(field) =>
-                new(query.Path, store => List([.. Hits(store, MostHits).Select(hit => hit with { Json = UserRecords.ForOthers(hit.Json) })]), MayListen: false),
+                new(query.Path, store => List([.. Hits(store, MaxHits).Select(hit => hit with { Json = UserRecords.ToPublicRecord(hit.Json) })]),
+                    MayListen: false),
             [PlayerInboxExtensions.Node, var id] when id == me && field == PlayerInboxExtensions.DidCollect
                 => new(query.Path, store => List(Hits(store, PlayerInboxExtensions.MaxMessages))),
             _ => null,

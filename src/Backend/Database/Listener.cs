@@ -14,19 +14,19 @@ sealed class Listener(string userId, ListenerCallbacks listenerCallbacks, Action
 
     public string UserId => userId;
 
-    /// <param name="answers">Answers that other listeners have already received for the same change.</param>
-    public void Notify(Dictionary<DatabaseQuery, DataSnapshot>? answers = null)
+    /// <param name="snapshots">Answers that other listeners have already received for the same change.</param>
+    public void Notify(Dictionary<DatabaseQuery, DataSnapshot>? snapshots = null)
     {
         if (isOver) return;
         try
         {
-            var present = Read(answers);
+            var present = Read(snapshots);
             if (present != last) listenerCallbacks.OnValue(last = present);
         }
-        catch (CloudException denial)
+        catch (CloudException error)
         {
             Dispose();
-            listenerCallbacks.OnError(denial);
+            listenerCallbacks.OnError(error);
         }
     }
 
@@ -36,9 +36,9 @@ sealed class Listener(string userId, ListenerCallbacks listenerCallbacks, Action
         isOver = true;
     }
 
-    DataSnapshot Read(Dictionary<DatabaseQuery, DataSnapshot>? answers)
+    DataSnapshot Read(Dictionary<DatabaseQuery, DataSnapshot>? snapshots)
     {
-        if (answers == null || listenerCallbacks.SharedQuestion() is not { } question) return listenerCallbacks.Read();
-        return answers.TryGetValue(question, out var known) ? known : answers[question] = listenerCallbacks.Read();
+        if (snapshots == null || listenerCallbacks.SharedQuestion() is not { } question) return listenerCallbacks.Read();
+        return snapshots.TryGetValue(question, out var known) ? known : snapshots[question] = listenerCallbacks.Read();
     }
 }

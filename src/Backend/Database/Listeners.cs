@@ -7,7 +7,7 @@ namespace Backend.Database;
 sealed class Listeners
 {
     /// The most listeners that one user may have for the same query: one for each device, and for connections that broke unnoticed.
-    const int MostAlike = 16;
+    const int MaxAlike = 16;
 
     readonly Dictionary<string, List<Listener>> byAnchor = [];
     readonly Dictionary<string, int> byUser = [];
@@ -15,7 +15,7 @@ sealed class Listeners
     public IEnumerable<string> Anchors => byAnchor.Keys;
 
     public bool HasRoomFor(string userId, string anchor, int most) =>
-        byUser.GetValueOrDefault(userId) < most && byAnchor.GetValueOrDefault(anchor)?.Count(listener => listener.UserId == userId) is not >= MostAlike;
+        byUser.GetValueOrDefault(userId) < most && byAnchor.GetValueOrDefault(anchor)?.Count(listener => listener.UserId == userId) is not >= MaxAlike;
 
     public Listener Add(string userId, string anchor, ListenerCallbacks listenerCallbacks)
     {
@@ -36,7 +36,7 @@ sealed class Listeners
 
     void NotifyAt(IEnumerable<string> anchors)
     {
-        var answers = new Dictionary<DatabaseQuery, DataSnapshot>();
-        foreach (var listener in anchors.SelectMany(anchor => byAnchor.GetValueOrDefault(anchor) ?? []).ToList()) listener.Notify(answers);
+        var snapshots = new Dictionary<DatabaseQuery, DataSnapshot>();
+        foreach (var listener in anchors.SelectMany(anchor => byAnchor.GetValueOrDefault(anchor) ?? []).ToList()) listener.Notify(snapshots);
     }
 }

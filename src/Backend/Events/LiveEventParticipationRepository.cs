@@ -10,8 +10,8 @@ namespace Backend.Events;
 sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ILiveEventScheduler scheduler)
 {
     const string Node = "events", Due = "events-due", Groups = "event-groups";
-    const long Day = 24 * 60 * 60 * 1000, MaxAge = 15 * Day, InboxTakes = 7 * Day;
-    const int LeagueEnded = 2, NearRivals = 150, LevelsApart = 10, MostPlayers = 20;
+    const long Day = 24 * 60 * 60 * 1000, MaxAge = 15 * Day, InboxMaxAge = 7 * Day;
+    const int LeagueEnded = 2, NearRivals = 150, LevelsApart = 10, MaxPlayers = 20;
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
@@ -20,7 +20,7 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
     {
         if (Find(userId, eventRun.Id) is { } known) return known;
         var level = (int?)store.Read($"{UserRecords.Full}/{userId}")?["playerLevel"] ?? 1;
-        var entry = Define(eventRun, level, store.DrawId(12));
+        var entry = Define(eventRun, level, store.CreateId(12));
         if (entry.IsTournament) entry = Join(userId, eventRun, entry, level);
         Save(userId, eventRun.Id, entry);
         return entry;
@@ -38,7 +38,7 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
     {
         var (id, group) = store.Children($"{Groups}/{eventRun.Id}").Select(child => (child.Key, Group: child.Parse())).FirstOrDefault(child =>
             Math.Abs((int)child.Group["level"]! - level) <= LevelsApart && ((int?)child.Group["kind"] ?? entry.Kind) == entry.Kind
-                && child.Group["players"]!.AsArray().Count < MostPlayers);
+                && child.Group["players"]!.AsArray().Count < MaxPlayers);
         if (group != null) entry = Define(eventRun, (int)group["level"]!, id);
         else group = new JsonObject { ["level"] = level, ["kind"] = entry.Kind, ["rivals"] = RivalsFor(entry, level), ["players"] = new JsonArray() };
         entry.rivals = [.. group["rivals"]!.AsArray().Select(rival => (string)rival!)];
@@ -104,16 +104,17 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
     /// players; points are earned in multiples of `step`. Depends only on his own play sessions.
     public (int Score, long LastAt) SimulatedScoreOf(string userId, LiveEventRun eventRun, int pointsADay, int step, long from, long until)
     {
-        const double Luck = .3, RarestVisits = .45;
+        const double Variation = .3, RarestVisits = .45;
         var traits = simulatedPlayers.Find(SimulatedPlayerRepository.NumberOf(userId));
         var activity = ActivityFactor(userId, eventRun);
         if (activity == 0 || until <= from) return (0, 0);
-        var each = pointsADay * activity / (traits.SittingsADay * Math.Max(RarestVisits, traits.ChanceOfADay));
+        var pointsPerSession = pointsADay * activity / (traits.SittingsADay * Math.Max(RarestVisits, traits.ChanceOfADay));
         var (steps, last, end) = (0L, 0L, simulatedPlayers.DayOf(until));
         foreach (var session in simulatedPlayers.PlaySessions(SimulatedPlayerRepository.NumberOf(userId), simulatedPlayers.DayOf(from), end))
         {
             if (session.End > end) continue;
-            steps += (long)Math.Round(each * (1 - Luck + 2 * Luck * simulatedPlayers.Chance(userId, eventRun.Id, $"{(long)(session.Start * 24)}")) / step);
+            steps += (long)Math.Round(pointsPerSession * (1 - Variation
+                + 2 * Variation * simulatedPlayers.Chance(userId, eventRun.Id, $"{(long)(session.Start * 24)}")) / step);
             last = Math.Max(last, simulatedPlayers.TimeOf(session.End));
         }
         return ((int)Math.Min(int.MaxValue, steps * step), last);
@@ -152,7 +153,7 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
                 .ToList();
             foreach (var inboxMessage in earlier) TakeOut(prizes, inboxMessage.Parse()["rewards"]);
             if (earlier.Count > 0 && prizes.Count == 0) continue;
-            store.SendLetter(userId, earlier.Count == 0 ? key : $"{key}-{earlier.Count + 1}", new()
+            store.SendInboxMessage(userId, earlier.Count == 0 ? key : $"{key}-{earlier.Count + 1}", new()
             {
                 ["type"] = LeagueEnded,
                 ["cycle"] = eventId,
@@ -164,14 +165,14 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
         if (ended.Count > 0) store.Write($"{Due}/{userId}", due);
     }
 
-    /// Sends unread tournament letters again when a player comes back, because the game ignores letters older than a week.
-    public void RenewLetters(string userId, long now)
+    /// Renews the dates of unread tournament messages in a player's inbox when he comes back, because the game ignores messages older than a week.
+    public void RenewInboxMessages(string userId, long now)
     {
         foreach (var child in store.ChildrenBy($"{PlayerInboxExtensions.Node}/{userId}", PlayerInboxExtensions.DidCollect, "false")
             .Where(child => child.Key.StartsWith("tournament-")))
         {
             var inboxMessage = child.Parse();
-            if (now - (long)inboxMessage["time"]! < InboxTakes) continue;
+            if (now - (long)inboxMessage["time"]! < InboxMaxAge) continue;
             inboxMessage["time"] = now;
             store.Write($"{PlayerInboxExtensions.Node}/{userId}/{child.Key}", inboxMessage);
         }

@@ -7,26 +7,25 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// Functions that both arenas share: weekly cycles, opponents of about the player's score, and battles that count once.
+/// The server functions that the main arena and the raids arena share: weekly cycles, opponents with about the player's score, and battles that count only
+/// once even if they are reported again.
 abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
-    ISimulatedPlayersContent content,
-    IDefenseBattleSimulator battles, ArenaCycleConfig kind)
-    : IPendingBattleSource
+    ISimulatedPlayersContent content, IDefenseBattleSimulator battles, ArenaCycleConfig config) : IPendingBattleSource
 {
     const int Win = 1, Loss = -1, None = -2, WrongClass = 902;
-    const int MostOffered = 10, OffersKept = 300, Places = 100, ReachOfPlayers = 250, NearestPlayers = 2;
-    const int LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000, HighestTower = 1000;
+    const int MaxOffered = 10, OffersKept = 300, Places = 100, ReachOfPlayers = 250, NearestPlayers = 2;
+    const int LargestParty = 256 << 10, MaxHeroes = 5, HighestScore = 10_000, HighestTower = 1000;
 
-    readonly ArenaService service = new(store, simulatedPlayers, simulated, content, battles, kind);
+    readonly ArenaService service = new(store, simulatedPlayers, simulated, content, battles, config);
 
     public PendingBattleSimulation? NextBattle(string userId, long now) => service.NextAttack(userId, now);
 
     protected JsonNode? InitSession(Call call)
     {
-        var (player, cycle) = (Enter(call), kind.CycleAt(call.Now));
+        var (player, cycle) = (Enter(call), config.CycleAt(call.Now));
         return new JsonObject
         {
-            ["events"] = new JsonArray(kind.Describe(cycle), kind.Describe(cycle + 1)),
+            ["events"] = new JsonArray(config.Describe(cycle), config.Describe(cycle + 1)),
             ["player"] = new JsonObject
             {
                 ["isActive"] = true,
@@ -39,40 +38,46 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
 
     protected JsonNode? GetScore(Call call) => Answer(Enter(call));
 
-    /// Chooses the opponents that the player can attack in the arena, and returns them as an array with the name "items": as many weaker as stronger ones,
-    /// and no simulated player twice in a row while there are others. Real players come first, so that friends always find each other.
+    /// Returns the opponents that the player can attack in the arena, as an array with the name "items".
     protected JsonNode? GeneratePotential(Call call)
     {
         var player = EnterToSave(call);
-        var (score, count) = ((int)player["score"]!, (int)Math.Clamp(call.Number("count"), 0, MostOffered));
-        var last = (player["last"] as JsonArray ?? []).Select(id => (string)id!).ToHashSet();
-        var round = (int?)player["round"] ?? 0;
-        var rivals = service.Everybody(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).ToList();
-        var guarded = rivals.Where(rival => service.IsGuarded(rival.Id, call.Now));      // evaluated lazily: stops as soon as enough are found
-        var nearestPlayers = guarded.Where(rival => !SimulatedPlayerRepository.IsSimulated(rival.Id)).Take(3 * count)
-            .Where((rival, index) => index < NearestPlayers || Math.Abs(rival.Score - score) <= ReachOfPlayers);
-        var nearest = nearestPlayers.Union(guarded).Take(3 * count);
-        var near = nearest
-            .OrderBy(rival => SimulatedPlayerRepository.IsSimulated(rival.Id))
-            .ThenBy(rival => last.Contains(rival.Id))
-            .ThenBy(rival => simulatedPlayers.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
-        var weaker = near.Where(rival => rival.Score < score).Take(count / 2).ToList();
-        List<ArenaRankingEntry> offered = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
-
+        var (score, opponents) = ((int)player["score"]!, ChooseOpponents(call, player, (int)Math.Clamp(call.Number("count"), 0, MaxOffered)));
         var items = new JsonArray();
         var own = store.Read($"{UserRecords.Full}/{call.UserId}");
-        var parties = service.DefendersOf(offered.ConvertAll(rival => rival.Id), call.Now);
-        foreach (var (index, arenaRankingEntry) in offered.Index())
+        var parties = service.DefendersOf(opponents.ConvertAll(opponent => opponent.Id), call.Now);
+        foreach (var (index, opponent) in opponents.Index())
         {
-            var offer = Offer(call, ArenaService.NextId(player), arenaRankingEntry, parties[index], score, own);
+            var offer = Offer(call, ArenaService.NextId(player), opponent, parties[index], score, own);
             items.Add(offer.DeepClone());
             offer["party"]!["artifacts"] = new JsonArray();
-            store.Write(PathOf(call.UserId, (int)offer["potentialBattleId"]!), new JsonObject { ["cycle"] = kind.CycleAt(call.Now), ["battle"] = offer });
+            store.Write(PathOf(call.UserId, (int)offer["potentialBattleId"]!), new JsonObject { ["cycle"] = config.CycleAt(call.Now), ["battle"] = offer });
         }
-        store.KeepLastChildren($"{kind.Node}/offers/{call.UserId}", OffersKept);
-        (player["last"], player["round"]) = (new JsonArray([.. offered.Select(rival => (JsonNode)rival.Id)]), round + 1);
+        store.KeepLastChildren($"{config.Node}/offers/{call.UserId}", OffersKept);
+        (player["last"], player["round"]) = (new JsonArray([.. opponents.Select(opponent => (JsonNode)opponent.Id)]), RoundOf(player) + 1);
         service.Save(call.UserId, player);
         return new JsonObject { ["items"] = items };
+    }
+
+    /// Chooses opponents with about the player's score: as many weaker as stronger ones, and no simulated player twice in a row while there are
+    /// others. Real players come first, so that friends always find each other.
+    List<ArenaRankingEntry> ChooseOpponents(Call call, JsonObject player, int count)
+    {
+        var (score, candidateCount) = ((int)player["score"]!, 3 * count);
+        var last = (player["last"] as JsonArray ?? []).Select(id => (string)id!).ToHashSet();
+        var nearest = service.AllScores(call.UserId, call.Now)
+            .OrderBy(entry => last.Contains(entry.Id)).ThenBy(entry => Math.Abs(entry.Score - score)).ToList();
+        // Only the defenses of real players are read from the store, and only until there are enough candidates.
+        var attackable = nearest.Where(entry => service.IsGuarded(entry.Id, call.Now));
+        var players = attackable.Where(entry => !SimulatedPlayerRepository.IsSimulated(entry.Id)).Take(candidateCount)
+            .Where((entry, index) => index < NearestPlayers || Math.Abs(entry.Score - score) <= ReachOfPlayers);
+        var candidates = players.Union(attackable).Take(candidateCount)
+            .OrderBy(entry => SimulatedPlayerRepository.IsSimulated(entry.Id))
+            .ThenBy(entry => last.Contains(entry.Id))
+            .ThenBy(entry => simulatedPlayers.Chance(entry.Id, config.Name, $"{call.UserId}/{RoundOf(player)}"))
+            .ToLookup(entry => entry.Score < score);
+        var (weaker, others) = (candidates[true], candidates[false]);
+        return [.. weaker.Take(count / 2).Concat(others).Concat(weaker.Skip(count / 2)).Take(count)];
     }
 
     protected JsonNode? Report(Call call)
@@ -82,11 +87,11 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         var (player, battle) = (EnterToSave(call), offer["battle"]!);
         var (attempt, isWon) = (AttemptOf(call), call.Number("result") == Win);
         if (offer["attempts"]?[attempt] is { } known) return Answer((int)known);
-        if ((int)offer["cycle"]! != kind.CycleAt(call.Now)) return Answer(player);
-        if ((int?)offer["result"] == Win) throw new FunctionException(kind.AlreadyWon, "This rival is beaten already");
-        if (kind.HasClasses && !IsOfClass(call, (int)battle["partyClass"]!)) throw new FunctionException(WrongClass, "Heroes of another class have fought");
+        if ((int)offer["cycle"]! != config.CycleAt(call.Now)) return Answer(player);
+        if ((int?)offer["result"] == Win) throw new FunctionException(config.AlreadyWon, "This rival is beaten already");
+        if (config.HasClasses && !IsOfClass(call, (int)battle["partyClass"]!)) throw new FunctionException(WrongClass, "Heroes of another class have fought");
 
-        var ended = Math.Max(kind.StartOf((int)offer["cycle"]!), call.Time("endTime"));
+        var ended = Math.Max(config.StartOf((int)offer["cycle"]!), call.Time("endTime"));
         service.Log(call.UserId, player, battle, isWon ? Win : Loss, ended);
         service.Count(call.UserId, player, PointsOf(battle["attackStats"]!, isWon), call.Now);
         service.ApplyDefenseResult((string)battle["defenderFirebaseId"]!, battle, AttackersOf(call), isWon, ended);
@@ -103,8 +108,8 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         var (player, attempt, delta) = (EnterToSave(call), AttemptOf(call), call.Number("scoreDelta"));
         if (delta > content.ArenaPointsOf(0, HighestScore).Win || delta < content.ArenaPointsOf(HighestScore, 0).Loss)
             throw FunctionException.InvalidParameter("scoreDelta");
-        if (call.Number("eventId") == ArenaCycleConfig.IdOf(kind.CycleAt(call.Now))
-            && store.MarkSeen($"{kind.Name}-bots", $"{call.UserId}/{call.Number("eventId")}/{attempt}"))
+        if (call.Number("eventId") == ArenaCycleConfig.IdOf(config.CycleAt(call.Now))
+            && store.MarkSeen($"{config.Name}-bots", $"{call.UserId}/{call.Number("eventId")}/{attempt}"))
             service.Count(call.UserId, player, (int)delta, call.Now);
         return Answer(player);
     }
@@ -114,7 +119,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     {
         var own = new ArenaRankingEntry(call.UserId, (int)Enter(call)["score"]!);
         var places = (int)Math.Clamp(call.Number("spotsCount"), 1, Places);
-        var all = service.Everybody(call.UserId, call.Now).Append(own)
+        var all = service.AllScores(call.UserId, call.Now).Append(own)
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
             .Select((entry, index) => entry with { Rank = index + 1 }).ToList();
         var players = all.Where(entry => !SimulatedPlayerRepository.IsSimulated(entry.Id)).OrderByDescending(entry => entry.Id == call.UserId)
@@ -132,7 +137,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     protected JsonNode? SetDefenseParty(Call call)
     {
         var characters = call.Data["characters"] as JsonArray ?? throw FunctionException.InvalidParameter("characters");
-        if (characters.Count > MostHeroes || call.Data.ToJsonString().Length > LargestParty) throw FunctionException.InvalidParameter("characters");
+        if (characters.Count > MaxHeroes || call.Data.ToJsonString().Length > LargestParty) throw FunctionException.InvalidParameter("characters");
         var sent = new JsonObject
         {
             ["power"] = call.Number("power"),
@@ -141,10 +146,10 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
             ["artifacts"] = Parse(call.Data["artifacts"], "artifacts") as JsonArray ?? throw FunctionException.InvalidParameter("artifacts"),
         };
         var defense = JsonNode.Parse(content.ReadParty(sent.ToJsonString()) ?? throw FunctionException.InvalidParameter("characters"))!;
-        defense["towerLevel"] = !kind.HasClasses ? 0 : call.Number("towerLevel") is >= 0 and <= HighestTower and var level
+        defense["towerLevel"] = !config.HasClasses ? 0 : call.Number("towerLevel") is >= 0 and <= HighestTower and var level
             ? level : throw FunctionException.InvalidParameter("towerLevel");
         service.Save(call.UserId, EnterToSave(call));                // from now on others find the player as an opponent
-        var place = ArenaService.DefensePath(kind, call.UserId, kind.TowerOf(call));
+        var place = ArenaService.DefensePath(config, call.UserId, config.TowerOf(call));
         if (characters.Count > 0) store.Write(place, defense);
         else store.Delete(place);                                 // a player without a defense isn't attacked
         return new JsonObject { ["success"] = true };
@@ -176,16 +181,17 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         ["battleResult"] = None,
         ["attackStats"] = ArenaService.Describe(content.ArenaPointsOf(score, rival.Score)),
         ["defendStats"] = ArenaService.Describe(service.PointsFor(rival.Id, rival.Score, score)),
-        ["partyClass"] = kind.ClassAt(call.Now) ?? 0,
+        ["partyClass"] = config.ClassAt(call.Now) ?? 0,
         ["towerLevel"] = service.TowerLevelOf(rival.Id, call.Now),
     };
 
     JsonObject Enter(Call call) => service.Enter(call.UserId, call.Now);
     JsonObject EnterToSave(Call call) => service.Enter(call.UserId, call.Now, isToBeSaved: true);
-    string PathOf(string userId, long id) => $"{kind.Node}/offers/{userId}/{id:d9}";
+    string PathOf(string userId, long id) => $"{config.Node}/offers/{userId}/{id:d9}";
     static int PointsOf(JsonNode stats, bool isWon) => (int)stats[isWon ? "winScoreDelta" : "loseScoreDelta"]!;
     static JsonObject Answer(JsonNode player) => Answer((int)player["score"]!);
     static JsonObject Answer(int score) => new() { ["success"] = true, ["score"] = score };
+    static int RoundOf(JsonObject player) => (int?)player["round"] ?? 0;
     static string AttemptOf(Call call) => $"{call.Number("battleId")}-{call.Number("endTime")}";
 
     /// The attackers' heroes, for the battle log of the defender.
@@ -193,7 +199,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     {
         ["power"] = Call.Optional<int?>(call.Data, "attackingPartyPower") ?? 0,
         ["characters"] = new JsonArray(
-            [.. (call.Data["attackingPartyCharacters"] as JsonArray ?? []).Take(MostHeroes).Select(HeroSummaryJson.Read).OfType<JsonObject>().Select(Shown)]),
+            [.. (call.Data["attackingPartyCharacters"] as JsonArray ?? []).Take(MaxHeroes).Select(HeroSummaryJson.Read).OfType<JsonObject>().Select(Shown)]),
         ["dragon"] = HeroSummaryJson.Read(call.Data["attackingDragon"]) is { } dragon ? Shown(dragon) : null,
         ["artifacts"] = new JsonArray(),
         ["globalStatuses"] = null,
@@ -214,8 +220,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
 }
 
 sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
-    ISimulatedPlayersContent content,
-    IDefenseBattleSimulator battles)
+    ISimulatedPlayersContent content, IDefenseBattleSimulator battles)
     : ArenaFunctions(store, simulatedPlayers, simulated, content, battles,
         new("ruzori", new(2026, 1, 5), HasClasses: false, EndMessage: 8, AlreadyWon: 4, FewestAttacks: 3, MostAttacks: 6, AttackerRatio: .93))
 {
@@ -230,8 +235,7 @@ sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository si
 }
 
 sealed class TowersArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
-    ISimulatedPlayersContent content,
-    IDefenseBattleSimulator battles)
+    ISimulatedPlayersContent content, IDefenseBattleSimulator battles)
     : ArenaFunctions(store, simulatedPlayers, simulated, content, battles,
         new("towersArena", new(2026, 1, 8), HasClasses: true, EndMessage: 19, AlreadyWon: 5, FewestAttacks: 2, MostAttacks: 4, AttackerRatio: 1.17))
 {

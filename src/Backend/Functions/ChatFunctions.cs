@@ -58,13 +58,13 @@ sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds,
     void CheckMayPost(Call call, string text)
     {
         if (simulatedPlayers.NameOf(call.UserId) == "") throw FunctionException.NotPermitted("The player has no name");
-        var voice = store.ModerationOf(call.UserId);
-        if ((long?)voice["bannedUntil"] > call.Now) throw new FunctionException(Banned, "The player is banned from the chat");
+        var moderation = store.ModerationOf(call.UserId);
+        if ((long?)moderation["bannedUntil"] > call.Now) throw new FunctionException(Banned, "The player is banned from the chat");
         if (content.IsOffensive(text) || content.IsOffensive(text.Replace("{", "").Replace("}", "")))
             throw new FunctionException(Offensive, "The message is offensive");
-        if (!ActionRateLimiter.TryAcquire(voice, "last", call.Now, WindowMilliseconds, MessagesPerWindow) || !call.TryUseChatQuota())
+        if (!ActionRateLimiter.TryAcquire(moderation, "last", call.Now, WindowMilliseconds, MessagesPerWindow) || !call.TryUseChatQuota())
             throw new FunctionException(TooMany, "Too many messages");
-        store.SaveModeration(call.UserId, voice);
+        store.SaveModeration(call.UserId, moderation);
     }
 
     /// Removes braces around ids that no player has. In chat messages, braces mark a player: {name} is the sender, and an id somebody else. All other text

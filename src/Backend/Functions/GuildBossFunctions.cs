@@ -30,7 +30,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
         var (category, difficulty, ownGuildId) = (Category(call), Difficulty(call), guilds.GuildIdAtBattle(call.UserId, time));
         var (damage, nonce) = (call.Number("damage"), call.Text("nonce"));
         if (nonce.Length > 64 || damage > int.MaxValue) throw FunctionException.InvalidParameter("damage");
-        var cycle = bosses.At(category, time, call.Now);
+        var cycle = bosses.FindCycleAt(category, time, call.Now);
         if (cycle == null || ownGuildId == null || call.Text("bossType") != cycle.Boss.ToLowerInvariant())
             return Summary(call, cycle ?? bosses.Current(category, call.Now), difficulty);
         bosses.Count(call.UserId, ownGuildId, cycle, difficulty, (int)damage, nonce, PartyOf(call), call.Now);
@@ -42,8 +42,8 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
             : throw FunctionException.InvalidParameter("category");
 
     internal static int Difficulty(Call call)
-        => Array.FindIndex(GuildBossRepository.Difficulties, name
-            => name.Equals(call.Text("difficulty"), StringComparison.OrdinalIgnoreCase)) is >= 0 and var known
+        => Array.FindIndex(GuildBossRepository.Difficulties,
+            name => name.Equals(call.Text("difficulty"), StringComparison.OrdinalIgnoreCase)) is >= 0 and var known
         ? known : throw FunctionException.InvalidParameter("difficulty");
 
     static JsonObject PartyOf(Call call) => new()
@@ -74,7 +74,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
     JsonObject State(Call call, GuildBossCycleRecord cycle, string? guildId)
     {
         var playerDamage = bosses.PlayerDamageOf(call.UserId, cycle.id);
-        var wounds = guildId == null ? new() : bosses.GuildDamageOf(guildId, cycle, call.Now);
+        var guildDamage = guildId == null ? new() : bosses.GuildDamageOf(guildId, cycle, call.Now);
         var data = new JsonObject
         {
             ["id"] = cycle.id,
@@ -92,8 +92,8 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
             {
                 [cycle.Boss] = Each(difficulty => new()
                 {
-                    ["totalDamage"] = wounds.bosses[difficulty].total,
-                    ["didKill"] = IsSlainFor(playerDamage, guildId, wounds.bosses[difficulty]),
+                    ["totalDamage"] = guildDamage.bosses[difficulty].total,
+                    ["didKill"] = IsSlainFor(playerDamage, guildId, guildDamage.bosses[difficulty]),
                     ["playerTotalDamage"] = playerDamage.damage[difficulty],
                 }),
             },

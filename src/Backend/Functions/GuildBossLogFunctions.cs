@@ -8,10 +8,11 @@ using static Backend.Functions.GuildBossFunctions;
 namespace Backend.Functions;
 
 /// The log of a guild's boss battles: who fought, and with which party.
-sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository guilds, ISimulatedPlayerProvider world, ISimulatedPlayersContent content)
+sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository guilds, ISimulatedPlayerProvider simulatedPlayers,
+    ISimulatedPlayersContent content)
     : IPendingBattleSource
 {
-    const int MostMembers = 2000;
+    const int MaxMembers = 2000;
 
     readonly Dictionary<(string UserId, string CycleId, int Difficulty), JsonObject> members = [];
 
@@ -28,7 +29,8 @@ sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository g
                 ["userId"] = entry.Key,
                 ["totalDamage"] = entry.Value.damage,
                 ["totalEnergySpent"] = entry.Value.energy,
-                ["party"] = entry.Value.party?.DeepClone() ?? (world.IsSimulated(entry.Key) ? SimulatedParty(cycle, entry.Key, difficulty).DeepClone() : null),
+                ["party"] = entry.Value.party?.DeepClone() ?? (simulatedPlayers.IsSimulated(entry.Key)
+                    ? SimulatedParty(cycle, entry.Key, difficulty).DeepClone() : null),
             })]),
         };
     }
@@ -40,7 +42,7 @@ sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository g
          let cycle = bosses.Current(category, now)
          from boss in bosses.GuildDamageOf(ownGuildId, cycle, now).bosses.Index()
          from mate in boss.Item.attackers
-         where mate.Value.party == null && world.IsSimulated(mate.Key) && !members.ContainsKey(Key(cycle, mate.Key, boss.Index))
+         where mate.Value.party == null && simulatedPlayers.IsSimulated(mate.Key) && !members.ContainsKey(Key(cycle, mate.Key, boss.Index))
          select new PendingBattleSimulation(() => true, _ => SimulatedParty(cycle, mate.Key, boss.Index))).FirstOrDefault();
 
     /// The key under which a simulated member's party is kept. Against the daily boss it is the same party at every difficulty.
@@ -53,10 +55,10 @@ sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository g
     {
         var key = Key(cycle, userId, difficulty);
         if (members.TryGetValue(key, out var known)) return known;
-        if (members.Count >= MostMembers) members.Clear();
+        if (members.Count >= MaxMembers) members.Clear();
         var requirements = cycle.factionGroup is { } league ? new SimulatedPartyRequirements(StageId: content.BossStage(cycle.bossType, league),
             Difficulty: difficulty) : new();
-        return members[key] = Plain(JsonNode.Parse(world.PartyOf(userId, requirements))!);
+        return members[key] = Plain(JsonNode.Parse(simulatedPlayers.PartyOf(userId, requirements))!);
     }
 
     /// The party in the form in which a leaderboard sends it, but without artifacts.

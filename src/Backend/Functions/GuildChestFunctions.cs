@@ -66,9 +66,9 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildChestTaskTracker g
     [Function("guilds-leaderboard-getLeaderboard")]
     public JsonNode? GetLeaderboard(Call call)
     {
-        const int MostSpots = 100;
+        const int MaxSpots = 100;
         var isActivity = call.Text("type") switch { "power" => false, "activity" => true, _ => throw FunctionException.InvalidParameter("type") };
-        var spots = (int)Math.Clamp(call.Number("spotsCount"), 0, MostSpots);
+        var spots = (int)Math.Clamp(call.Number("spotsCount"), 0, MaxSpots);
         var rows = guilds.All()
             .Select(guild => (Guild: guild,
                 Score: isActivity ? guild.members.Keys.Sum(member => guildTaskTracker.Contribution(guild, member, call.Now)) : guilds.PowerOf(guild)))

@@ -59,10 +59,11 @@ sealed class GuildEventFunctions(BackendStore store, LiveEventParticipationRepos
         var (eventRun, entry) = Find(call);
         var rows = guilds.GuildOf(call.UserId) is { } guild ? RowsOf(call, eventRun, entry, guild) : [];
         var (total, own, targets) = (Total(rows), rows.Find(row => row.UserId == call.UserId).Score, entry.GuildTargets.ToList());
-        var asked = (call.Data["tierIndices"] as JsonArray ?? throw FunctionException.InvalidParameter("tierIndices")).Select(tier => (int)tier!);
+        var requestedTiers = (call.Data["tierIndices"] as JsonArray ?? throw FunctionException.InvalidParameter("tierIndices")).Select(tier => (int)tier!);
         return new JsonObject
         {
-            ["eligible"] = new JsonArray([.. asked.Where(tier => tier >= 0 && tier < targets.Count && total >= targets[tier] && own >= entry.MinContribution)
+            ["eligible"] = new JsonArray([.. requestedTiers.Where(tier => tier >= 0 && tier < targets.Count && total >= targets[tier]
+                && own >= entry.MinContribution)
                 .Select(tier => (JsonNode)tier)]),
         };
     }
@@ -87,11 +88,11 @@ sealed class GuildEventFunctions(BackendStore store, LiveEventParticipationRepos
         var memberships = guild.members.Select(member => (member.Key, member.Value.since, until: eventRun.End))
             .Concat(guild.past.Select(member => (member.Key, member.Value.since, member.Value.until)))
                 .Where(membership => SimulatedPlayerRepository.IsSimulated(membership.Key));
-        foreach (var (mate, since, until) in memberships)
+        foreach (var (memberId, since, until) in memberships)
         {
-            var (score, _) = repository.SimulatedScoreOf(mate, eventRun, (int)known["aDay"]!, (int)known["step"]!,
+            var (score, _) = repository.SimulatedScoreOf(memberId, eventRun, (int)known["aDay"]!, (int)known["step"]!,
                 Math.Max(since, eventRun.Start), Math.Min(Math.Min(until, eventRun.End), call.Now));
-            known[mate] = rows[mate] = Math.Max(score, (int?)known[mate] ?? 0);
+            known[memberId] = rows[memberId] = Math.Max(score, (int?)known[memberId] ?? 0);
         }
         store.Write($"{Members}/{place}", known);
         return [.. rows.Where(row => row.Value > 0 || guild.members.ContainsKey(row.Key)).OrderByDescending(row => row.Value)

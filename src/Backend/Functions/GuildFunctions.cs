@@ -11,7 +11,7 @@ namespace Backend.Functions;
 /// Lists guilds, and creates or changes them.
 sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayersContent content, BackendStore store)
 {
-    const int Page = 20, LivelyFrom = 10, LongestName = 30, LongestDescription = 500, MostPower = 1_000_000_000;
+    const int Page = 20, LivelyFrom = 10, LongestName = 30, LongestDescription = 500, MaxPower = 1_000_000_000;
 
     static readonly string[] difficulties = ["easy", "normal", "hard", "brutal", "nightmare", "ultranightmare"];
     static readonly int[] daysToAutoKick = [0, 7, 14, 21, 28, 42];
@@ -59,8 +59,8 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository si
                 ["joinDate"] = (int)(member.Value.since / 1000),
                 ["power"] = simulatedPlayers.PowerOf(member.Key),
                 ["rank"] = member.Value.rank,
-                ["isAboutToBeKicked"] = GuildRankPermissions.IsAboutToBeRemoved(guild, member.Key, simulatedPlayers.AbsentSince(member.Key, call.Now),
-                    call.Now),
+                ["isAboutToBeKicked"] = GuildRankPermissions.IsAboutToBeRemoved(
+                    guild, member.Key, simulatedPlayers.AbsentSince(member.Key, call.Now), call.Now),
                 ["name"] = simulatedPlayers.NameOf(member.Key),
             })]),
         };
@@ -72,7 +72,7 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository si
     {
         if (guilds.GuildOf(call.UserId) is { } own && own.RankOf(call.UserId) == Guild.Leader && own.displayName == call.Text("name")) return IdOf(own);
         if (guilds.GuildIdOf(call.UserId) != null) throw new FunctionException(HasGuild, "The player has a guild");
-        var guild = new Guild { guildId = store.DrawId(32), chestStart = call.Now, tasksCountedUntil = call.Now };
+        var guild = new Guild { guildId = store.CreateId(32), chestStart = call.Now, tasksCountedUntil = call.Now };
         Fill(guild, call);
         guilds.Enter(guild, call.UserId, call.Now, Guild.Leader);
         return IdOf(guild);
@@ -109,8 +109,8 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository si
             throw new FunctionException(NameTaken, "A guild bears this name");
 
         (guild.displayName, guild.tag, guild.description, guild.regionId) = (name, tag, description, region);
-        guild.requiredPower = Number(call, "requiredPower", MostPower);
-        guild.joinType = Number(call, "joinType", 1);
+        guild.requiredPower = Number(call, "requiredPower", MaxPower);
+        guild.joinType = Number(call, "joinType", Guild.InviteOnly);
         guild.totalDaysToAutoKick = Number(call, "daysToAutoKick", 42);
         Check(daysToAutoKick.Contains(guild.totalDaysToAutoKick), "daysToAutoKick");
         guild.banner = new() { shape = Number(call, "bannerShape", 1000), symbol = Number(call, "bannerSymbol", 1000), color = color };

@@ -35,7 +35,7 @@ sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
                 store.SendGuildGift(member, purchase, isPack: offer == CoinsPack, call.Now);
         }
         var isSuccess = isKnown || guild != null;
-        store.SendGuildShopLetter(call.UserId, $"guild-purchase-{Guid.NewGuid():N}", MessagesSent,
+        store.SendGuildShopMessage(call.UserId, $"guild-purchase-{Guid.NewGuid():N}", MessagesSent,
             new() { ["isSuccess"] = isSuccess, ["purchaseId"] = purchase }, call.Now);
         return isSuccess;
     }

@@ -5,10 +5,10 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Ratings of heroes by players. Each player has one record with his votes: one for each hero and game mode. Simulated players vote, too.
-sealed class HeroRatingFunctions(BackendStore store, IRatableHeroCatalog heroes)
+sealed class HeroRatingFunctions(BackendStore store, IDeservedHeroRatingProvider heroes)
 {
     const string Votes = "ratings", VotersNode = "world/voters";
-    const int MostStars = 5;
+    const int MaxStars = 5;
 
     [Function("ratings-getAllCharactersRatingsCount", SkipsSimulation = true)]
     public JsonNode? CountAll(Call call)
@@ -46,7 +46,7 @@ sealed class HeroRatingFunctions(BackendStore store, IRatableHeroCatalog heroes)
         var sent = call.Data["ratings"] as JsonObject ?? throw FunctionException.InvalidParameter("ratings");
         foreach (var (key, _) in sent)
         {
-            if (!int.TryParse(key, out var area) || !merits.ContainsKey(area) || Call.Optional<int?>(sent, key) is not (>= 0 and <= MostStars and var stars))
+            if (!int.TryParse(key, out var area) || !merits.ContainsKey(area) || Call.Optional<int?>(sent, key) is not (>= 0 and <= MaxStars and var stars))
                 throw FunctionException.InvalidParameter("ratings");
             if (stars == 0) own.Remove($"{area}");
             else own[$"{area}"] = stars;
@@ -63,10 +63,10 @@ sealed class HeroRatingFunctions(BackendStore store, IRatableHeroCatalog heroes)
             : throw FunctionException.InvalidParameter("characterId");
 
     /// The simulated players who rate heroes today. Uses the latest day that was ever seen, so that no ratings disappear if the clock is set back.
-    SimulatedVoters Voters(long now)
+    SimulatedHeroRaters Voters(long now)
     {
         var known = store.Read(VotersNode);
-        var voters = new SimulatedVoters((int?)known?["seed"] ?? store.DrawSeed(), Math.Max((int?)known?["day"] ?? 0, SimulatedVoters.DayOf(now)));
+        var voters = new SimulatedHeroRaters((int?)known?["seed"] ?? store.CreateSeed(), Math.Max((int?)known?["day"] ?? 0, SimulatedHeroRaters.DayOf(now)));
         if ((int?)known?["day"] != voters.Day) store.Write(VotersNode, new JsonObject { ["seed"] = voters.Seed, ["day"] = voters.Day });
         return voters;
     }

@@ -14,13 +14,13 @@ sealed class LiveEventFunctions(LiveEventParticipationRepository repository, ILi
     public JsonNode? GetAll(Call call)
     {
         repository.Settle(call.UserId, call.Now);
-        repository.RenewLetters(call.UserId, call.Now);
+        repository.RenewInboxMessages(call.UserId, call.Now);
         repository.Forget(call.UserId, call.Now);
         var language = Call.Optional<string>(call.Data, "langCode") ?? "en";
         return new JsonObject
         {
-            ["events"] =
-            new JsonArray([.. scheduler.EventsBetween(call.Now, call.Now + Announced).Select(eventRun => Describe(call.UserId, eventRun, language))])
+            ["events"] = new JsonArray(
+                [.. scheduler.EventsBetween(call.Now, call.Now + Announced).Select(eventRun => Describe(call.UserId, eventRun, language))])
         };
     }
 

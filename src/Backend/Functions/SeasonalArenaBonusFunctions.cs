@@ -4,7 +4,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// The hero classes with an advantage in both arenas, which change every two weeks.
+/// Tells the game which faction, heroes and dragons have an advantage in the main arena and the raids arena. They change every two weeks.
 sealed class SeasonalArenaBonusFunctions(ISimulatedPlayersContent content)
 {
     /// The factions, heroes and dragons that get a bonus in both arenas, for four periods of two weeks: the last one, the running one and the next two.
@@ -17,15 +17,15 @@ sealed class SeasonalArenaBonusFunctions(ISimulatedPlayersContent content)
 
     JsonObject Describe(int period)
     {
-        var favorites = content.FavoritesOf(period);
+        var bonuses = content.FavoritesOf(period);
         return new()
         {
             ["startTime"] = Seasons.StartOf(period),
             ["endTime"] = Seasons.StartOf(period + 1),
             ["hasHeroFaction"] = true,
-            ["heroFaction"] = favorites.Faction,
-            ["specificHeroIds"] = new JsonArray([.. favorites.Heroes]),
-            ["specificDragonIds"] = new JsonArray([.. favorites.Dragons]),
+            ["heroFaction"] = bonuses.Faction,
+            ["specificHeroIds"] = new JsonArray([.. bonuses.Heroes]),
+            ["specificDragonIds"] = new JsonArray([.. bonuses.Dragons]),
         };
     }
 }

@@ -9,12 +9,12 @@ sealed class SummonRecordFunctions(BackendStore store, ISummonEventScheduler sch
 {
     const string Records = "summons", Seed = "world/summons";
     const long DaysAhead = 14, Day = 24 * 60 * 60 * 1000;
-    const int MostAtOnce = 1000;
+    const int MaxAtOnce = 1000;
 
     [Function("summon-featured-getEvents", SkipsSimulation = true)]
     public JsonNode? GetEvents(Call call)
     {
-        if (store.Read(Seed) is not { } seed) store.Write(Seed, seed = store.DrawSeed());
+        if (store.Read(Seed) is not { } seed) store.Write(Seed, seed = store.CreateSeed());
         return new JsonObject { ["items"] = JsonNode.Parse(scheduler.EventsBetween(call.Now, call.Now + DaysAhead * Day, (int)seed)) };
     }
 
@@ -22,7 +22,7 @@ sealed class SummonRecordFunctions(BackendStore store, ISummonEventScheduler sch
     public JsonNode? GetInfo(Call call)
     {
         var (summon, first, amount) = (Int(call, "summonId"), Int(call, "startingSummonSerial"), Int(call, "amount"));
-        if (amount > MostAtOnce) throw FunctionException.InvalidParameter("amount");
+        if (amount > MaxAtOnce) throw FunctionException.InvalidParameter("amount");
         return new JsonObject
         {
             ["summons"] = new JsonObject(
@@ -44,7 +44,7 @@ sealed class SummonRecordFunctions(BackendStore store, ISummonEventScheduler sch
             var known = Find(call.UserId, id, serial);
             if (known != null && (int)known["summonedHeroId"]! != hero) throw FunctionException.InvalidParameter("summonedHeroId");
             if (known == null) store.Write(PathOf(call.UserId, id, serial), known = RecordOf(summon));
-            if (kept.Count == MostAtOnce) throw FunctionException.InvalidParameter("summons");
+            if (kept.Count == MaxAtOnce) throw FunctionException.InvalidParameter("summons");
             kept.Add(known);
         }
         return new JsonObject { ["summons"] = kept };

@@ -65,8 +65,8 @@ sealed class UserFunctions(BackendStore store, ISimulatedPlayersContent content)
         return [];
     }
 
-    /// Returns a free name for the player. Clients invent names without asking, so if the wish is taken or not allowed, a player without a name gets a
-    /// similar one.
+    /// Returns the requested name if it is free and allowed. If it isn't, a player without a name gets a similar one, since his client has invented the name
+    /// without asking him. Null if a player must keep his current name.
     string? NameFor(string userId, string requestedName, bool isNameless)
     {
         var free = store.FreeName(userId, requestedName);
@@ -85,7 +85,7 @@ sealed class UserFunctions(BackendStore store, ISimulatedPlayersContent content)
         return to;
     }
 
-    /// Reads the stat bonuses that the player's party has when others fight against it.
+    /// Checks the stat bonuses that the player's party has when others fight against it, as sent by the game. Null if they are missing or invalid.
     JsonNode? Read(JsonArray? statuses) =>
         statuses != null && content.ReadParty(new JsonObject { ["globalStatuses"] = statuses }.ToJsonString()) is { } party
             ? JsonNode.Parse(party)!["globalStatuses"]!.DeepClone() : null;

@@ -8,6 +8,7 @@ sealed class Guild
 {
     public const int MaxMembers = 20, PointsForChest = 90;
     public const int Member = 0, Leader = 1, Officer = 2;
+    public const int Open = 0, InviteOnly = 1;
     public const long PauseBetweenCalls = 60 * 60 * 1000, LeaderInactivityLimit = 7L * 24 * 60 * 60 * 1000;
 
     public string guildId = "", displayName = "", description = "", tag = "", regionId = "UN";

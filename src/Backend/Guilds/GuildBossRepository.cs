@@ -7,7 +7,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Guilds;
 
-/// Stores the boss cycles of guilds, and the damage that each player and guild has dealt.
+/// Stores for each day and week which guild bosses can be fought, and the damage that each player and guild has dealt to them.
 sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider world,
     ISimulatedPlayersContent content)
 {
@@ -22,7 +22,8 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
-    /// The present boss cycle. Begins a new one when the last is over. No cycle's id is used twice, even when the clock was set back.
+    /// The current cycle of the daily or the weekly guild boss, which is the period in which the guilds fight him. Begins a new one when the last is over. No
+    /// cycle's id is used twice, even when the clock was set back.
     public GuildBossCycleRecord Current(string category, long now)
     {
         var last = Read<GuildBossCycleRecord>($"boss-cycles/{category}");
@@ -37,8 +38,9 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     public GuildBossCycleRecord? Find(string category, string id)
         => Read<GuildBossCycleRecord>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
 
-    /// The boss cycle for which a battle counts that ended at this time. A battle against a weekly boss may end an hour late.
-    public GuildBossCycleRecord? At(string category, long time, long now)
+    /// The record of the day or week of guild bosses to which a battle belongs that ended at this time. Battles against weekly bosses may end an hour late.
+    /// Null if there is no such record.
+    public GuildBossCycleRecord? FindCycleAt(string category, long time, long now)
     {
         var current = Current(category, now);
         for (var number = current.number; number > Math.Max(0, current.number - CyclesKept); number--)
@@ -84,18 +86,18 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     public void Count(string userId, string guildId, GuildBossCycleRecord cycle, int difficulty, int damage, string nonce, JsonNode party, long now)
     {
         if (damage < 0 || difficulty > HighestOpen(guildId, cycle.Boss) || !store.MarkSeen("boss-battles", $"{userId}/{nonce}")) return;
-        var (playerDamage, wounds) = (PlayerDamageOf(userId, cycle.id), GuildDamageOf(guildId, cycle, now));
-        Hit(guildId, cycle, wounds, userId, difficulty, damage, party);
-        Keep($"boss-guilds/{guildId}", cycle, wounds);
+        var (playerDamage, guildDamage) = (PlayerDamageOf(userId, cycle.id), GuildDamageOf(guildId, cycle, now));
+        Hit(guildId, cycle, guildDamage, userId, difficulty, damage, party);
+        Keep($"boss-guilds/{guildId}", cycle, guildDamage);
         playerDamage.guildId = guildId;
         playerDamage.damage[difficulty] = Sum(playerDamage.damage[difficulty], damage);
         Keep($"boss-own/{userId}", cycle, playerDamage);
         if (guilds.Find(guildId) is { } guild) guilds.PublishNews(guild, GuildNewsTopic.Bosses);
     }
 
-    void Hit(string guildId, GuildBossCycleRecord cycle, GuildBossCycleDamage wounds, string userId, int difficulty, int damage, JsonNode? party)
+    void Hit(string guildId, GuildBossCycleRecord cycle, GuildBossCycleDamage guildDamage, string userId, int difficulty, int damage, JsonNode? party)
     {
-        var boss = wounds.bosses[difficulty];
+        var boss = guildDamage.bosses[difficulty];
         var row = boss.attackers.TryGetValue(userId, out var known) ? known : boss.attackers[userId] = new();
         (row.damage, row.energy, row.party) = (Sum(row.damage, damage), row.energy + 1, party ?? row.party);
         boss.total = Sum(boss.total, damage);
@@ -141,8 +143,8 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
                 var luck = (isGoodDay ? .9 : .7) + .4 * world.Chance(userId, "boss", $"{cycle.id}/{spent + turn}");
                 var highest = HighestOpen(guildId, cycle.Boss);
                 if (highest > 0 && !damage.bosses[highest - 1].didKill) highest--;
-                var standing = (spent + turn) % KeysPerFavor == 0 ? Array.FindIndex(damage.bosses, 0, highest, boss => !boss.didKill) : -1;
-                var difficulty = standing >= 0 ? standing : Enumerable.Range(0, highest + 1).Reverse()
+                var aliveDifficulty = (spent + turn) % KeysPerFavor == 0 ? Array.FindIndex(damage.bosses, 0, highest, boss => !boss.didKill) : -1;
+                var difficulty = aliveDifficulty >= 0 ? aliveDifficulty : Enumerable.Range(0, highest + 1).Reverse()
                     .MaxBy(level => content.BossChest(KeysPerCycle(cycle.bossType) * content.BossDamage(power, cycle.bossType, level), cycle.bossType, level));
                 if (!isGoodDay && difficulty == highest
                     && DamageBySimulated(damage.bosses[difficulty]) > (1 - rest) * content.BossHealth(cycle.bossType, difficulty)) continue;

@@ -39,7 +39,7 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
         if (guild.RankOf(target) == null) return;
         guilds.Remove(guild, target, now);
         if (SimulatedPlayerRepository.IsSimulated(target)) return;
-        store.SendLetter(target, $"guild-removed-{guild.guildId}-{now}", new()
+        store.SendInboxMessage(target, $"guild-removed-{guild.guildId}-{now}", new()
         {
             ["type"] = Announcement,
             ["displayText"] = guild.displayName,
@@ -47,14 +47,15 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
         }, now);
     }
 
-    /// Sends a letter about the guild. Replaces the sender's last one of this kind, so that nobody fills inboxes by founding one guild after another.
+    /// Sends a player a letter about the guild: an invitation, or the answer to his request to join. Replaces the sender's last letter of the same type, so
+    /// that nobody fills inboxes by founding one guild after another.
     void Send(string target, int type, Guild guild, string from, long now)
     {
         if (SimulatedPlayerRepository.IsSimulated(target)) return;
         var (inbox, kind) = ($"{PlayerInboxExtensions.Node}/{target}", $"guild-{type}-{from}-");
         foreach (var (earlier, _) in store.Children(inbox).Where(inboxMessage => inboxMessage.Key.StartsWith(kind, StringComparison.Ordinal)))
             store.Delete($"{inbox}/{earlier}");
-        store.SendLetter(target, $"{kind}{now}", new()
+        store.SendInboxMessage(target, $"{kind}{now}", new()
         {
             ["type"] = type,
             ["displayText"] = guild.displayName,

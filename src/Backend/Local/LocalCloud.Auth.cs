@@ -15,13 +15,13 @@ public sealed partial class LocalCloud : ICloudAuth, IPlayerAccount
 
     public Task SignInAnonymously() => Ask(session => session.SignInAnonymously(), SetUser, needsNetwork: false);
 
-    public Task<CloudUser> SignIn(CloudCredential credential) => Ask(session => Using(session.SignIn(credential)), user => SetUser(user)!);
+    public Task<CloudUser> SignIn(CloudCredential credential) => Ask(session => StoreLastUser(session.SignIn(credential)), user => SetUser(user)!);
 
     public Task ReturnToPreviousUser() => Ask(session => session.ReturnToPreviousUser(), SetUser, needsNetwork: false);
 
     public Task<string> FindOwner(CloudCredential credential) => Ask(session => session.FindOwner(credential));
 
-    public Task<CloudUser> Link(CloudCredential credential) => Ask(session => Using(session.Link(credential)), user => SetUser(user)!);
+    public Task<CloudUser> Link(CloudCredential credential) => Ask(session => StoreLastUser(session.Link(credential)), user => SetUser(user)!);
 
     public Task<CloudUser> Unlink(string providerId) => Ask(session => session.Unlink(providerId), user => SetUser(user)!);
 
@@ -84,7 +84,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlayerAccount
 
     /// Stores that the user's account name was the last one used on this computer. Called only when the game starts with this user, since the player may
     /// still cancel.
-    CloudUser Using(CloudUser user)
+    CloudUser StoreLastUser(CloudUser user)
     {
         World.Transact(() => World.Accounts.UseName(World.Accounts.NameOf(user.UserId)!));
         return user;

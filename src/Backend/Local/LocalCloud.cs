@@ -16,9 +16,9 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
     readonly Func<Task<World>> open;
     readonly Func<string?> lastSaveOwner;
     readonly bool ownsWorld, worksInBackground;
-    Task fights = Task.CompletedTask, said = Task.CompletedTask;
+    Task runningBattles = Task.CompletedTask, pendingPosts = Task.CompletedTask;
     World? world;
-    Timer? others, liveTimer;
+    Timer? changesTimer, liveTimer;
     bool isClosed, wasReached;
 
     /// Connects to an online world that is already open, as one of several devices that share it. `lastSaveOwner` returns the id of the user to whom the save
@@ -61,7 +61,7 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
 
     /// True if the database file of the online world is usable. The address is ignored, since the world is on this computer. Called every minute, so a
     /// positive result is kept until the network's reachability changes.
-    public Task<bool> Reaches(string address) =>
+    public Task<bool> CanReach(string address) =>
         wasReached ? Task.FromResult(true) : Ask(_ => wasReached = Reachability != NetworkReachability.NotReachable, needsNetwork: false);
 
     public Task<string> Call(string deployedName, string parameters)
@@ -74,17 +74,17 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
     /// The token for push notifications: empty, since a desktop has none.
     public Task<string> GetToken() => Ask(_ => "", needsNetwork: false);
 
-    /// Waits until all changes are on the disk and the game has received the results, or until the time limit. Calls goOn repeatedly, so that the game can
-    /// process them.
-    public void Finish(TimeSpan limit, Action goOn)
+    /// Waits until all changes of the online world are on the disk and the game has received the results, or until the time limit. Calls whileWaiting
+    /// repeatedly, so that the game can process them.
+    public void Finish(TimeSpan limit, Action whileWaiting)
     {
-        for (var waited = Stopwatch.StartNew(); !said.IsCompleted && waited.Elapsed < limit; goOn()) Thread.Sleep(1);
+        for (var waited = Stopwatch.StartNew(); !pendingPosts.IsCompleted && waited.Elapsed < limit; whileWaiting()) Thread.Sleep(1);
     }
 
     public void Dispose()
     {
         isClosed = true;
-        others?.Dispose();
+        changesTimer?.Dispose();
         liveTimer?.Dispose();
         foreach (var subscription in subscriptions.ToList()) subscription.Dispose();
         if (ownsWorld) world?.Dispose();
@@ -120,7 +120,7 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
             {
                 if (!isClosed) world?.CheckExternalChanges();
             };
-            others = new(_ => context.Post(checkForChanges, null), null, checkInterval, checkInterval);
+            changesTimer = new(_ => context.Post(checkForChanges, null), null, checkInterval, checkInterval);
             liveTimer = new(_ => Post(SimulatePlayers), null, liveInterval, liveInterval);
             return store;
         }
@@ -180,10 +180,11 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
         }
     }
 
-    /// Fights the simulated battles that are due before the function answers. Calls wait for one another, so that no battle is fought twice.
+    /// Fights the simulated battles that must be finished before this server function can answer. Simultaneous calls wait for one another, so that no battle
+    /// is fought twice.
     Task Fight(Session session, string function)
     {
-        return fights = FightAfter(fights);
+        return runningBattles = FightAfter(runningBattles);
 
         async Task FightAfter(Task earlier)
         {
@@ -202,10 +203,11 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
     }
 
     /// Passes messages to the game in their order, each one only when all changes so far have been written to the disk. Otherwise the game could rely on
-    /// changes that a power cut has undone. <param name="notify">Is told whether the disk has the change.</param>
+    /// changes that a power cut has undone.
+    /// <param name="notify">Is told whether the disk has the change.</param>
     void PostWhenSaved(Action<bool> notify)
     {
-        said = PostAfter(said, world?.Store.Flushed ?? Task.CompletedTask);
+        pendingPosts = PostAfter(pendingPosts, world?.Store.Flushed ?? Task.CompletedTask);
 
         async Task PostAfter(Task earlier, Task kept)
         {

@@ -36,12 +36,12 @@ sealed class GuildChestTaskTracker(BackendStore store, SimulatedPlayerRepository
         return chests;
     }
 
-    /// The points that the user has earned for this guild in the last seven days.
+    /// The number of tasks that the user has completed for this guild's chest in the last seven days.
     public int Contribution(Guild guild, string userId, long now)
     {
         var since = Math.Max(guild.members[userId].since, now - DaysCounted * (long)SimulatedPlayerRepository.Day);
-        if (SimulatedPlayerRepository.IsSimulated(userId)) return Done(SimulatedPlayerRepository.NumberOf(userId), simulatedPlayers.DayOf(since),
-            simulatedPlayers.DayOf(now));
+        if (SimulatedPlayerRepository.IsSimulated(userId))
+            return Done(SimulatedPlayerRepository.NumberOf(userId), simulatedPlayers.DayOf(since), simulatedPlayers.DayOf(now));
         return store.Children($"{Node}/{userId}").Where(day => long.Parse(day.Key) > now / (long)SimulatedPlayerRepository.Day - DaysCounted)
             .Sum(day => day.Parse().AsObject().Count(task => (string?)task.Value!["guildId"] == guild.guildId));
     }

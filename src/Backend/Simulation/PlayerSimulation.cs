@@ -17,7 +17,7 @@ sealed partial class PlayerSimulation(
 {
     const string Node = "world/society";
     const long Pause = 10_000, Hour = 60 * 60 * 1000, Day = 24 * Hour;
-    const int LeastToBeLively = 16, DaysUntilForgotten = 5, SeatsFilledUninvited = 18;
+    const int MinToBeLively = 16, DaysUntilForgotten = 5, MembersWithoutInvitation = 18;
 
     static readonly TimeSpan timeSlice = TimeSpan.FromMilliseconds(8);
 
@@ -62,9 +62,9 @@ sealed partial class PlayerSimulation(
         {
             var all = guilds.All();
             for (var day = (long)state["day"]! + 1; day <= today; day++) SimulateDay(day, all);
-            shared = [.. all.Where(HasReal).Select(guild => guild.guildId)];
-            var asked = guilds.GuildsWithRequests();                           // guilds that real players ask to join; the others need no look
-            foreach (var known in all.Where(guild => HasReal(guild) || asked.Contains(guild.guildId) || guild.ClampFutureTimes(now)))
+            shared = [.. all.Where(HasRealMember).Select(guild => guild.guildId)];
+            var requestedGuilds = guilds.GuildsWithRequests();                           // guilds that real players ask to join; the others need no look
+            foreach (var known in all.Where(guild => HasRealMember(guild) || requestedGuilds.Contains(guild.guildId) || guild.ClampFutureTimes(now)))
                 if (guilds.Find(known.guildId) is { } guild) HandleRequests(guild, now);          // read anew: when a player joins one guild, he leaves another
             InviteGuildless(now);
         }
@@ -78,15 +78,15 @@ sealed partial class PlayerSimulation(
     {
         var start = Stopwatch.GetTimestamp();
         if (store.Read(Node) is not { } state) return true;                  // the guilds are created when somebody first asks for them
-        if (!simulatedPlayers.CreateRecords(IsEnough)) return false;
+        if (!simulatedPlayers.CreateRecords(IsTimeUp)) return false;
         var (all, day, today) = (guilds.All(), (long)state["day"]!, (long)Math.Floor(simulatedPlayers.Age));
         if (day >= today) return true;
         do SimulateDay(++day, all);
-        while (day < today && !IsEnough());
+        while (day < today && !IsTimeUp());
         store.Write(Node, new JsonObject { ["day"] = day });
         return day == today;
 
-        bool IsEnough() => Stopwatch.GetElapsedTime(start) > timeSlice;
+        bool IsTimeUp() => Stopwatch.GetElapsedTime(start) > timeSlice;
     }
 
     /// Creates the first guilds, each of simulated players of similar strength. Three in ten are large, the others have only a few members. Some players of
@@ -104,13 +104,13 @@ sealed partial class PlayerSimulation(
         {
             var size = SizeOf(index);
             var members = Enumerable.Range(0, Math.Min(size, joining.Count)).Select(_ => joining.Dequeue()).ToList();
-            var (told, weakest) = (all[(index * 37 + (int)((uint)simulatedPlayers.Seed % all.Count)) % all.Count], members[^1].Power);
+            var (profile, weakest) = (all[(index * 37 + (int)((uint)simulatedPlayers.Seed % all.Count)) % all.Count], members[^1].Power);
             var guild = new Guild
             {
                 guildId = $"banner-{index}",
-                displayName = told.Name,
-                tag = told.Tag,
-                description = told.Motto,
+                displayName = profile.Name,
+                tag = profile.Tag,
+                description = profile.Motto,
                 isSimulated = true,
                 joinType = index / 2 % 2,
                 difficulty = Math.Clamp(5 - index * 6 / count, 0, 5),
@@ -125,11 +125,10 @@ sealed partial class PlayerSimulation(
             foreach (var (member, turn) in members.Select((member, turn) => (member, turn)))
             {
                 var traits = simulatedPlayers.Find(member.Number);
-                var since =
-                    now - (long)(Math.Min(simulatedPlayers.Age - traits.Arrival, 300) * simulatedPlayers.Chance(SimulatedPlayerRepository.IdOf(member.Number),
-                        "joined", guild.guildId) * SimulatedPlayerRepository.Day);
+                var since = now - (long)(Math.Min(simulatedPlayers.Age - traits.Arrival, 300)
+                    * simulatedPlayers.Chance(SimulatedPlayerRepository.IdOf(member.Number), "joined", guild.guildId) * SimulatedPlayerRepository.Day);
                 guild.members[SimulatedPlayerRepository.IdOf(member.Number)] =
-                    new() { rank = turn == 0 ? Guild.Leader : turn is 1 or 4 && size >= LeastToBeLively ? Guild.Officer : Guild.Member, since = since };
+                    new() { rank = turn == 0 ? Guild.Leader : turn is 1 or 4 && size >= MinToBeLively ? Guild.Officer : Guild.Member, since = since };
             }
             guilds.Save(guild);
             guilds.UpdateMemberRecords(guild);
@@ -139,7 +138,7 @@ sealed partial class PlayerSimulation(
     /// Simulates one day of all guilds: members who have stopped playing leave, others join.
     void SimulateDay(long day, List<Guild> all)
     {
-        var (time, free) = (simulatedPlayers.TimeOf(day), new Lazy<List<Free>>(() => FreeOn(all, day)));
+        var (time, free) = (simulatedPlayers.TimeOf(day), new Lazy<List<Free>>(() => FindGuildless(all, day)));
         foreach (var guild in all)
             foreach (var member in guild.members.Keys.ToList())
             {
@@ -152,10 +151,10 @@ sealed partial class PlayerSimulation(
             }
         all.RemoveAll(guild => guild.members.Count == 0);
 
-        foreach (var guild in all.Where(guild => !IsLedByAReal(guild)))
+        foreach (var guild in all.Where(guild => !HasRealLeader(guild)))
         {
             var isOurs = int.TryParse(guild.guildId.Split('-')[^1], out var number);   // false for a guild that a real player founded and left
-            var missing = (HasReal(guild) || !isOurs ? SeatsFilledUninvited : SizeOf(number)) - guild.members.Count;
+            var missing = (HasRealMember(guild) || !isOurs ? MembersWithoutInvitation : SizeOf(number)) - guild.members.Count;
             FillGuild(guild, free, Math.Min(missing, 2), time);
         }
     }
@@ -177,39 +176,40 @@ sealed partial class PlayerSimulation(
             membership.Answer(guild, userId, isWelcome, guild.LeaderId, now);
         }
         SimulateGuildmates(guild, now);
-        if (!IsLedByAReal(guild)) return;
+        if (!HasRealLeader(guild)) return;
 
-        foreach (var guest in guilds.InvitedTo(guild.guildId, now).Where(SimulatedPlayerRepository.IsSimulated))
-            if (!guild.IsFull && guilds.GuildIdOf(guest) == null && simulatedPlayers.Chance(guest, "accepts", guild.guildId) < .85)
-                guilds.Enter(guild, guest, now);
+        foreach (var invitedId in guilds.InvitedTo(guild.guildId, now).Where(SimulatedPlayerRepository.IsSimulated))
+            if (!guild.IsFull && guilds.GuildIdOf(invitedId) == null && simulatedPlayers.Chance(invitedId, "accepts", guild.guildId) < .85)
+                guilds.Enter(guild, invitedId, now);
 
         var age = now - guild.members.Values.Min(member => member.since);
         var hasCalled = guild.nextRecruitMessageTimestamp > now;
-        var due = Math.Min(SeatsFilledUninvited, 1 + (age > 5 * 60_000 ? 1 : 0) + (int)(14 * age / (7 * Day)) + (hasCalled ? 2 : 0));
-        var coming = guild.members.Count + guilds.RequestsTo(guild.guildId, now).Count;
-        if (coming >= due) return;
-        FillGuild(guild, new(() => FreeOn(guilds.All(), simulatedPlayers.Age)), due - coming, now);
+        var due = Math.Min(MembersWithoutInvitation, 1 + (age > 5 * 60_000 ? 1 : 0) + (int)(14 * age / (7 * Day)) + (hasCalled ? 2 : 0));
+        var expectedMembers = guild.members.Count + guilds.RequestsTo(guild.guildId, now).Count;
+        if (expectedMembers >= due) return;
+        FillGuild(guild, new(() => FindGuildless(guilds.All(), simulatedPlayers.Age)), due - expectedMembers, now);
     }
 
     /// About twice a week, lets a guild invite a real player who has none.
     void InviteGuildless(long now)
     {
-        const int LeastLevel = 15;
+        const int MinLevel = 15;
         var week = 2 * now / (7 * Day);
-        var hosts = new Lazy<List<(Guild Guild, long Power)>>(() =>
+        var recruitingGuilds = new Lazy<List<(Guild Guild, long Power)>>(() =>
         [
             .. from guild in guilds.All()
-               where !guild.IsFull && guild.members.Count >= LeastToBeLively && !IsLedByAReal(guild) && !guilds.HasInactiveLeader(guild, now)
+               where !guild.IsFull && guild.members.Count >= MinToBeLively && !HasRealLeader(guild) && !guilds.HasInactiveLeader(guild, now)
                select (guild, guilds.PowerOf(guild) / guild.members.Count),
         ]);
         foreach (var userId in store.Children("accounts").Select(account => account.Key))
         {
             if (store.Read($"{UserRecords.Full}/{userId}") is not { } record || record["guild"] != null
-                || ((int?)record["playerLevel"] ?? 0) < LeastLevel) continue;
+                || ((int?)record["playerLevel"] ?? 0) < MinLevel) continue;
             if (now - (long)(simulatedPlayers.Chance(userId, "lonely", $"{week}") * 3 * Day) < week * 7 * Day / 2
                 || !store.MarkSeen("invited", $"{userId}/{week}")) continue;
             var power = simulatedPlayers.PowerOf(userId);
-            if (hosts.Value.MinBy(host => Math.Abs(host.Power - power)).Guild is { } host) membership.Invite(host, userId, host.LeaderId, now);
+            if (recruitingGuilds.Value.MinBy(host => Math.Abs(host.Power - power)).Guild is { } recruitingGuild)
+                membership.Invite(recruitingGuild, userId, recruitingGuild.LeaderId, now);
         }
     }
 
@@ -217,20 +217,20 @@ sealed partial class PlayerSimulation(
     void FillGuild(Guild guild, Lazy<List<Free>> free, int count, long now)
     {
         if (count <= 0) return;
-        if (!IsLedByAReal(guild) && !free.Value.Exists(player => player.Power >= guild.requiredPower))
+        if (!HasRealLeader(guild) && !free.Value.Exists(player => player.Power >= guild.requiredPower))
             // if nobody is strong enough, the guild lowers its required power
             guild.requiredPower = free.Value.Count == 0 ? 0 : free.Value.Max(player => player.Power) / 2;
         var (level, power) = (simulatedPlayers.LevelOf(guild.LeaderId), simulatedPlayers.PowerOf(guild.LeaderId));
         for (; count > 0 && free.Value.Where(player => player.Power >= guild.requiredPower)
-            .MinBy(player => (Math.Abs(player.Level - level), Math.Abs(player.Power - power))) is { } guest; count--)
+            .MinBy(player => (Math.Abs(player.Level - level), Math.Abs(player.Power - power))) is { } candidate; count--)
         {
-            free.Value.Remove(guest);
-            if (guild.joinType == 0 || !IsLedByAReal(guild)) guilds.Enter(guild, SimulatedPlayerRepository.IdOf(guest.Number), now);
-            else guilds.AddRequest(guild, SimulatedPlayerRepository.IdOf(guest.Number), new() { ["expirationDate"] = now + 3 * Day });
+            free.Value.Remove(candidate);
+            if (guild.joinType == Guild.Open || !HasRealLeader(guild)) guilds.Enter(guild, SimulatedPlayerRepository.IdOf(candidate.Number), now);
+            else guilds.AddRequest(guild, SimulatedPlayerRepository.IdOf(candidate.Number), new() { ["expirationDate"] = now + 3 * Day });
         }
     }
 
-    List<Free> FreeOn(List<Guild> all, double day)
+    List<Free> FindGuildless(List<Guild> all, double day)
     {
         var taken = all.SelectMany(guild => guild.members.Keys).Where(SimulatedPlayerRepository.IsSimulated).Select(SimulatedPlayerRepository.NumberOf)
             .ToHashSet();
@@ -238,19 +238,19 @@ sealed partial class PlayerSimulation(
             .Select(number => new Free(number, simulatedPlayers.StatsOf(number, day)))];
     }
 
-    /// A simulated player without a guild.
-    sealed record Free(int Number, SimulatedPlayerProgress Figures)
+    /// A simulated player without a guild: his number among all simulated players, and his current progress.
+    sealed record Free(int Number, SimulatedPlayerProgressData Figures)
     {
         public int Level => Figures.Level;
         public int Power => Figures.ArmyPower;
     }
 
-    int SizeOf(int index) => index % 10 is 1 or 4 or 7 ? LeastToBeLively + Pick(index, 5, 4) : 3 + Pick(index, 6, 6);
+    int SizeOf(int index) => index % 10 is 1 or 4 or 7 ? MinToBeLively + Pick(index, 5, 4) : 3 + Pick(index, 6, 6);
 
     int Pick(int index, int purpose, int count) => (int)(count * StableRandom.Of(simulatedPlayers.Seed, index, 40 + purpose));
 
-    static bool HasReal(Guild guild) => guild.members.Keys.Any(member => !SimulatedPlayerRepository.IsSimulated(member));
-    static bool IsLedByAReal(Guild guild) => !SimulatedPlayerRepository.IsSimulated(guild.LeaderId);
+    static bool HasRealMember(Guild guild) => guild.members.Keys.Any(member => !SimulatedPlayerRepository.IsSimulated(member));
+    static bool HasRealLeader(Guild guild) => !SimulatedPlayerRepository.IsSimulated(guild.LeaderId);
 
     static readonly string[] colors =
         ["b3392fff", "d97b29ff", "e0b53aff", "5d9c3dff", "2f8f83ff", "2f6fb3ff", "3d4a9cff", "7a45a8ff", "b8487fff", "6b4a32ff", "4a5560ff", "d8d2c4ff"];

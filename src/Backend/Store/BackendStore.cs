@@ -36,10 +36,11 @@ public sealed partial class BackendStore : IDisposable
 
     /// Draws a random seed, which the caller stores in the online world's database. If the database is only in memory, as in tests, the sequence of seeds is
     /// always the same.
-    public int DrawSeed() => random.Next();
+    public int CreateSeed() => random.Next();
 
-    /// Creates a random id of hexadecimal digits. It can't be predicted, except for a world in memory, where tests must be repeatable.
-    public string DrawId(int length)
+    /// Creates a random id of hexadecimal digits. It can't be predicted, unless the server's database is only in memory, as in tests, which must be
+    /// repeatable.
+    public string CreateId(int length)
     {
         if (checkpointWorker != null) return RandomNumberGenerator.GetHexString(length, lowercase: true);
         return string.Concat(Enumerable.Range(0, length).Select(_ => random.Next(16).ToString("x")));
@@ -62,7 +63,7 @@ public sealed partial class BackendStore : IDisposable
         {
             var result = work();
             Execute("COMMIT");
-            if (raw.sqlite3_total_changes(connection.Handle) != rows) checkpointWorker?.Note(objectBytes + changed.Count * BytesForARecord);
+            if (raw.sqlite3_total_changes(connection.Handle) != rows) checkpointWorker?.OnCommitted(objectBytes + changed.Count * BytesForARecord);
             foreach (var path in changed) changedPaths?.Add(path);
             return result;
         }
@@ -219,7 +220,7 @@ public sealed partial class BackendStore : IDisposable
         growth += length - ((long?)Command("SELECT length(json) FROM node WHERE path = $1", path).ExecuteScalar() ?? -path.Length);
     }
 
-    /// Notes a damaged record, which is left out of answers and deleted soon. Older copies of the world still contain it.
+    /// Reports a damaged record of the database. Queries leave it out, and it is deleted at the end of the next transaction. Backups may still contain it.
     void ReportDamage(string path)
     {
         isDamaged = true;

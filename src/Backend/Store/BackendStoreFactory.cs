@@ -14,7 +14,7 @@ public static class BackendStoreFactory
 
     /// The usual path of the online world's database file, in a folder beside the save. Several saves that use the same file are like several devices in one
     /// online world.
-    public static string UsualPath => Environment.GetEnvironmentVariable("THORNVALE_BACKEND") is { Length: > 0 } path
+    public static string DefaultPath => Environment.GetEnvironmentVariable("THORNVALE_BACKEND") is { Length: > 0 } path
         ? Path.GetFullPath(path)
         : Path.Combine(VududuzAndroidUtils.FilesDirPath, "online", "world.db");
 
@@ -31,21 +31,21 @@ public static class BackendStoreFactory
     /// Opens the file of a single-player world. If it is damaged, moves it aside and takes the newest sound copy, or begins a new world.
     public static BackendStore Open(string path)
     {
-        try { return OpenSound(path); }
+        try { return OpenIntact(path); }
         catch (CorruptStoreException e)
         {
             VududuzLogger.LogReportedException(e, "The backend's file is put aside");
             foreach (var ending in (string[])["-wal", "-shm", ""])
                 if (File.Exists(path + ending)) File.Move(path + ending, $"{path}.damaged{ending}", overwrite: true);
             if (e.Copy != null) File.Copy(e.Copy, path);
-            return OpenSound(path);
+            return OpenIntact(path);
         }
     }
 
     /// Opens the server's database file. Throws if it is damaged, or if it is missing while copies of it exist, and changes nothing then.
-    public static BackendStore OpenSound(string path)
+    public static BackendStore OpenIntact(string path)
     {
-        if (new FileInfo(path) is not { Exists: true, Length: > 0 } && StoreBackups.NewestSound(path) is { } copy) throw new CorruptStoreException(path, copy);
+        if (new FileInfo(path) is not { Exists: true, Length: > 0 } && StoreBackups.NewestIntact(path) is { } copy) throw new CorruptStoreException(path, copy);
         CreateForItsUserOnly(path);
         SqliteConnection? main = null, worker = null;
         try
@@ -54,7 +54,7 @@ public static class BackendStoreFactory
             // works only before the first table is created
             using (var command = new SqliteCommand("PRAGMA auto_vacuum = INCREMENTAL", main)) command.ExecuteNonQuery();
             using (var settings = new SqliteCommand(Settings, main)) settings.ExecuteNonQuery();
-            if (!IsSound(main)) throw new CorruptStoreException(path, StoreBackups.NewestSound(path));
+            if (!IsIntact(main)) throw new CorruptStoreException(path, StoreBackups.NewestIntact(path));
             // fails if another program has locked the file, though reading would still work
             using (var probe = new SqliteCommand("BEGIN IMMEDIATE; ROLLBACK", main)) probe.ExecuteNonQuery();
             AllowSmallSteps(main);
@@ -65,21 +65,21 @@ public static class BackendStoreFactory
         {
             main?.Dispose();
             worker?.Dispose();
-            if (IsDamage(e)) throw new CorruptStoreException(path, StoreBackups.NewestSound(path));
+            if (IsDamage(e)) throw new CorruptStoreException(path, StoreBackups.NewestIntact(path));
             throw;
         }
     }
 
     /// Free space on the disk of this file, in bytes. long.MaxValue if it can't be determined.
     public static long FreeSpaceBeside(string path)
-        => VududuzAndroidUtils.GetFreeDiskSpace(Path.GetDirectoryName(path)!) is >= 0 and var room ? room : long.MaxValue;
+        => VududuzAndroidUtils.GetFreeDiskSpace(Path.GetDirectoryName(path)!) is >= 0 and var capacity ? capacity : long.MaxValue;
 
-    internal static bool IsSound(string path)
+    internal static bool IsIntact(string path)
     {
         try
         {
             using var connection = Connect(path);
-            return IsSound(connection);
+            return IsIntact(connection);
         }
         catch (SqliteException) { return false; }
     }
@@ -102,7 +102,7 @@ public static class BackendStoreFactory
         return connection;
     }
 
-    static bool IsSound(SqliteConnection connection)
+    static bool IsIntact(SqliteConnection connection)
     {
         using var check = new SqliteCommand("PRAGMA integrity_check(1)", connection);
         return check.ExecuteScalar() is "ok" && RecordChecksums.AreValid(connection);

@@ -11,7 +11,7 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
 
     readonly Lock gate = new();
     (DateTime, long) left = FileStamp(connection.DataSource);
-    long unmoved;
+    long bytesSinceCheckpoint;
     DateTime? copied;
     bool isClosed;
     volatile bool isLost;
@@ -39,11 +39,11 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
 
     /// Called after each commit to the database with the bytes written. Moves the write-ahead log into the database file only now and then, because the first
     /// commit after that must wait for the disk.
-    public void Note(long bytesWritten)
+    public void OnCommitted(long bytesWritten)
     {
         flush.Order();
-        if ((unmoved += bytesWritten) < LongestLog) return;
-        unmoved = 0;
+        if ((bytesSinceCheckpoint += bytesWritten) < LongestLog) return;
+        bytesSinceCheckpoint = 0;
         Order("PRAGMA wal_checkpoint(PASSIVE)");
     }
 

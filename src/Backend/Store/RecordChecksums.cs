@@ -96,8 +96,8 @@ static class RecordChecksums
 
     static string LayoutOf(SqliteConnection connection)
     {
-        const string Question = "SELECT coalesce(group_concat(name || ' ' || ifnull(sql, ''), ';'), '') FROM (SELECT * FROM sqlite_master ORDER BY name)";
-        using var query = new SqliteCommand(Question, connection);
+        const string Query = "SELECT coalesce(group_concat(name || ' ' || ifnull(sql, ''), ';'), '') FROM (SELECT * FROM sqlite_master ORDER BY name)";
+        using var query = new SqliteCommand(Query, connection);
         return (string)query.ExecuteScalar()!;
     }
 

@@ -7,7 +7,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// Stores the user accounts, and the platform names that are linked to them.
+/// Stores the user accounts, and the account names under which players sign in on several devices.
 sealed class Accounts(BackendStore store, ITimeProvider clock)
 {
     const string Node = "accounts", Names = "platform-names", Owner = "userId", Used = "used", Password = "password";
@@ -29,7 +29,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     /// Creates a user. Writes his account and his user record together, because the client listens to the record only if it finds it.
     public CloudUser SignUp(string? userId = null)
     {
-        userId ??= store.DrawId(28);
+        userId ??= store.CreateId(28);
         store.Write($"{Node}/{userId}", new JsonObject { ["signUpTime"] = Now });
         store.ChangeUser(userId, record => record["lastSeenTime"] = Now);
         return new(userId, []);
@@ -76,12 +76,12 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         store.DeleteAllOf(userId, SaveHistory.Backup);
     }
 
-    /// True if the account was deleted. Recognised by its last save, which is kept for the support.
+    /// True if the account was deleted. Recognised by its last save, which is kept in case the player contacts customer support.
     public bool WasDeleted(string userId) => CanBeId(userId) && Find(userId) == null
         && store.SavesOf(userId).Exists(save => save.FileName == SaveHistory.Backup);
 
-    /// The known account names, under which players sign in on several devices, last used first. <param name="withKingdom">Leaves out names that are no
-    /// longer linked to a kingdom.</param>
+    /// The known account names, under which players sign in on several devices, last used first.
+    /// <param name="withKingdom">Leaves out names that are no longer linked to a kingdom.</param>
     public List<string> KnownNames(bool withKingdom = false) =>
     [
         .. from child in store.Children(Names)
@@ -106,8 +106,9 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         foreach (var name in KnownNames()) Change(PathOf(name), record => record.Remove(Used));
     }
 
-    /// Creates a code that proves to the server who is signed in to this account name. <param name="password">The password hash with which the user has
-    /// signed in. Null uses the name's current one. The code becomes invalid when the password is changed.</param>
+    /// Creates a code that proves to the server who is signed in to this account name.
+    /// <param name="password">The password hash with which the user has signed in. Null uses the name's current one. The code becomes invalid when the
+    /// password is changed.</param>
     public string IssueCode(string name, PasswordHash? password = null)
     {
         foreach (var old in codes.Where(code => !IsFresh(code.Value.IssuedAt)).ToList()) codes.Remove(old.Key);

@@ -20,7 +20,8 @@ public interface ISimulatedPlayerProvider
     /// The player's play sessions between these times, in order.
     IReadOnlyList<PlaySessionPeriod> PlaySessions(string userId, long from, long to);
 
-    /// A random number from 0 to 1, always the same for the same player, purpose and id.
+    /// A random number from 0 to 1 for a decision or property of a simulated player. `purpose` names what it is for, `id` for example the event or guild
+    /// concerned. The same arguments always give the same number.
     double Chance(string userId, string purpose, string id);
 }
 

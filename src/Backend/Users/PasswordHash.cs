@@ -10,8 +10,8 @@ public sealed record PasswordHash(string Salt, string Hash)
     public static PasswordHash Of(string password, string? salt = null)
     {
         var saltBytes = salt == null ? RandomNumberGenerator.GetBytes(16) : Convert.FromHexString(salt);
-        return new(Convert.ToHexString(saltBytes), Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(password, saltBytes, Rounds,
-            HashAlgorithmName.SHA512, Bytes)));
+        return new(Convert.ToHexString(saltBytes),
+            Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(password, saltBytes, Rounds, HashAlgorithmName.SHA512, Bytes)));
     }
 
     public bool IsSameAs(PasswordHash other) => CryptographicOperations.FixedTimeEquals(Convert.FromHexString(Hash), Convert.FromHexString(other.Hash));

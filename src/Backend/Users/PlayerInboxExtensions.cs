@@ -15,8 +15,9 @@ public static class PlayerInboxExtensions
     const string Had = "letter";
     const int KeptOfTooMany = 400, PurchaseReported = 13, MemberGift = 12;
 
-    /// Sends a letter. The message has the inbox's own field names, with enumerations as numbers. False if the player has had a letter with this key before.
-    public static bool SendLetter(this BackendStore store, string userId, string key, JsonObject message, long now)
+    /// Sends a message to the player's inbox. `message` has the inbox's own field names, with enumerations as numbers. False if the player has already
+    /// received a message with this key.
+    public static bool SendInboxMessage(this BackendStore store, string userId, string key, JsonObject message, long now)
     {
         if (!DatabaseKeyValidator.IsValidFirebaseKey(key)) throw FunctionException.InvalidParameter("key");
         var (inbox, path) = ($"{Node}/{userId}", $"{Node}/{userId}/{key}");
@@ -35,12 +36,12 @@ public static class PlayerInboxExtensions
     /// Removes letters when the inbox is full: first those whose gifts were collected, then news, then the oldest gifts from other players.
     static void Tidy(BackendStore store, string userId, List<Child> inboxMessages)
     {
-        var going = from letter in inboxMessages
-                    let record = letter.Parse()
-                    let worth = WorthOf(record)
-                    orderby worth, ((long?)record["time"] ?? 0) * (worth < 2 ? 1 : -1)
-                    select letter.Key;
-        foreach (var key in going.Take(inboxMessages.Count - KeptOfTooMany).ToList())
+        var removableKeys = from letter in inboxMessages
+                            let record = letter.Parse()
+                            let worth = WorthOf(record)
+                            orderby worth, ((long?)record["time"] ?? 0) * (worth < 2 ? 1 : -1)
+                            select letter.Key;
+        foreach (var key in removableKeys.Take(inboxMessages.Count - KeptOfTooMany).ToList())
         {
             store.Delete($"{Node}/{userId}/{key}");
             store.MarkSeen(Had, $"{userId}/{key}");

@@ -22,9 +22,9 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
     double age;
     long seen, storedAt;
 
-    public int Seed => At().Seed;
+    public int Seed => ReadSeedAndAge().Seed;
     /// The age of the simulated online world in days.
-    public double Age => At().Age;
+    public double Age => ReadSeedAndAge().Age;
     public long Now => clock.Now.toTimestamp();
     /// The number of simulated players who have ever joined this world.
     public int Count => First.Count + (int)(Age * ArrivalsADay);
@@ -63,7 +63,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
     /// The numbers of the simulated players who haven't stopped playing on this day. Days are counted from the creation of the online world.
     public IEnumerable<int> ActiveOn(double day) => Enumerable.Range(0, First.Count + (int)(day * ArrivalsADay)).Where(number => Find(number).End > day);
 
-    /// The time of a day of the simulated world, in Unix milliseconds, calculated from the current time.
+    /// Converts a day of the simulated world to Unix milliseconds. Days are counted from the creation of the world.
     public long TimeOf(double day) => clock.Now.toTimestamp() - (long)((Age - day) * Day);
 
     public double DayOf(long time) => Age - (clock.Now.toTimestamp() - time) / Day;
@@ -74,7 +74,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
         return Math.Max(0, (LastPlaySession(number, at ?? Age) - traits.Arrival) * traits.Pace);
     }
 
-    public SimulatedPlayerProgress StatsOf(int number, double? at = null)
+    public SimulatedPlayerProgressData StatsOf(int number, double? at = null)
     {
         var stats = content.StatsAfter(ProgressDaysOf(number, at));
         var strength = .85 + .3 * StableRandom.Of(Seed, number, StrengthPurpose);
@@ -98,10 +98,10 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
 
     public long LastSeen(string userId)
     {
-        var told = (long?)Record(userId)?["lastSeenTime"] ?? 0;
-        if (!IsSimulated(userId)) return told;
+        var lastSeen = (long?)Record(userId)?["lastSeenTime"] ?? 0;
+        if (!IsSimulated(userId)) return lastSeen;
         var session = TimeOf(LastPlaySession(NumberOf(userId), Age));
-        return told > session && told <= clock.Now.toTimestamp() ? told : session;
+        return lastSeen > session && lastSeen <= clock.Now.toTimestamp() ? lastSeen : session;
     }
 
     /// The time since when a player counts as absent, in Unix milliseconds. Excludes times when the world was closed, since nobody could play then.
@@ -115,7 +115,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
 
     /// Records that the online world was closed since it was last used, so that players don't count as absent for this time. Must be called before anything
     /// else uses the world.
-    public void NoteClosure()
+    public void RecordDowntime()
     {
         if (LastSeenWorld(store) is not (> 0 and var from) || Now - from < ShortestClosure) return;
         var closed = store.Read(ClosedNode) as JsonArray ?? [];
@@ -142,11 +142,11 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
     public string NameOf(string userId) => (string?)Record(userId)?["name"] ?? "";
 
     /// The seed of a simulated player's heroes.
-    public int SeedOf(string userId) => StableRandom.Number(userId) ^ Seed;
+    public int SeedOf(string userId) => StableRandom.HashOf(userId) ^ Seed;
 
     public double Chance(string userId, string purpose, string id) =>
-        StableRandom.Of(Seed, IsSimulated(userId) ? NumberOf(userId) : StableRandom.Number(userId),
-            OtherPurpose, (long)StableRandom.Number(purpose) << 32 | (uint)StableRandom.Number(id));
+        StableRandom.Of(Seed, IsSimulated(userId) ? NumberOf(userId) : StableRandom.HashOf(userId),
+            OtherPurpose, (long)StableRandom.HashOf(purpose) << 32 | (uint)StableRandom.HashOf(id));
 
     /// The play sessions of a simulated player that begin between these two days of the world.
     public IEnumerable<(double Start, double End)> PlaySessions(int number, double from, double to)
@@ -212,8 +212,8 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
         (record["charactersAmount"], record["dragonsAmount"], record["lastSeenTime"]) = (stats.Heroes, stats.Dragons, time);
         var avatar = new JsonObject
         {
-            ["id"] =
-            content.AvatarHeroIds.Count == 0 ? 0 : content.AvatarHeroIds[(int)(content.AvatarHeroIds.Count * StableRandom.Of(Seed, number, FacePurpose))]
+            ["id"] = content.AvatarHeroIds.Count == 0 ? 0
+                : content.AvatarHeroIds[(int)(content.AvatarHeroIds.Count * StableRandom.Of(Seed, number, FacePurpose))]
         };
         if (stats.Prestige > 0) avatar["prestige"] = stats.Prestige;
         (record["avatar"], record["ruzOriScore"]) = (avatar, ArenaScoreOf(number));
@@ -253,7 +253,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
         return new(arrival, Math.Min(LongestStay, -MeanStay * Math.Log(1 - Math.Abs(spread))), pace);
     }
 
-    (int Seed, double Age) At()
+    (int Seed, double Age) ReadSeedAndAge()
     {
         var now = clock.Now.toTimestamp();
         if (seed is { } known && now >= seen && now - seen < Exact) return (known, age);
@@ -264,7 +264,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
             first.Clear();
             later.Clear();
         }
-        (seed, storedAt) = ((int?)row?["seed"] ?? seed ?? store.DrawSeed(), (long?)row?["seen"] ?? now);
+        (seed, storedAt) = ((int?)row?["seed"] ?? seed ?? store.CreateSeed(), (long?)row?["seen"] ?? now);
         var days = ((double?)row?["age"] ?? 0) + Math.Max(0, now - storedAt) / Day;
         (age, seen) = (days, now);
         if (row == null || now < storedAt || now - storedAt > Stored) store.Write(AgeNode, new JsonObject { ["seed"] = seed, ["age"] = days, ["seen"] = now });

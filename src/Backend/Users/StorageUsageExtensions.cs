@@ -7,11 +7,11 @@ static class StorageUsageExtensions
 {
     extension(BackendStore store)
     {
-        public long StoredBy(string userId) => store.RecordsOf(userId) + store.SizeOf(SaveHistory.FolderOf(userId));
+        public long StoredBytesOf(string userId) => store.RecordBytesOf(userId) + store.SizeOf(SaveHistory.FolderOf(userId));
 
-        public void NoteGrowth(string userId, long growth) => store.Write(PathOf(userId), Math.Max(0, store.RecordsOf(userId) + growth));
+        public void NoteGrowth(string userId, long growth) => store.Write(PathOf(userId), Math.Max(0, store.RecordBytesOf(userId) + growth));
 
-        long RecordsOf(string userId) => (long?)store.Read(PathOf(userId)) ?? 0;
+        long RecordBytesOf(string userId) => (long?)store.Read(PathOf(userId)) ?? 0;
     }
 
     static string PathOf(string userId) => $"stored/{userId}";

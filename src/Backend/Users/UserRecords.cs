@@ -48,7 +48,7 @@ public static class UserRecords
 
     internal static bool IsPublicField(string field) => publicFields.Contains(field);
 
-    internal static string ForOthers(string fullRecord)
+    internal static string ToPublicRecord(string fullRecord)
     {
         var record = JsonNode.Parse(fullRecord)!.AsObject();
         foreach (var field in privateFields) record.Remove(field);

@@ -5,7 +5,7 @@ namespace Engine.Animation;
 
 public static class ImageExtensionMethods
 {
-    /// Fades an image in, or from one tint to another.
+    /// Fades an image in. Meanwhile, its tint changes from initialColor to finalColor. Without these colours, it keeps its tint.
     public static void FadeIntoView(this Graphic image, float durationSeconds, SKColor? initialColor = null, SKColor? finalColor = null)
     {
         if (!image.IsAlive) return;

@@ -63,5 +63,5 @@ public sealed unsafe class AudioDevice : IDisposable
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Limit(nint limiter, SDL_AudioSpec* format, float* samples, int bytes) =>
-        ((Limiter*)limiter)->Raise(new(samples, bytes / sizeof(float)), format->freq * format->channels);
+        ((Limiter*)limiter)->Amplify(new(samples, bytes / sizeof(float)), format->freq * format->channels);
 }

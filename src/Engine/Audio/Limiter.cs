@@ -10,7 +10,7 @@ struct Limiter
 
     float reduction;
 
-    public void Raise(Span<float> samples, int samplesPerSecond)
+    public void Amplify(Span<float> samples, int samplesPerSecond)
     {
         var recovery = MathF.Exp(-1 / (RecoverySeconds * samplesPerSecond));
         foreach (ref var sample in samples)

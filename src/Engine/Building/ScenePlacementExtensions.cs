@@ -81,11 +81,11 @@ public static class ScenePlacementExtensions
         }
 
         /// Fills the parent's height, with this width. In wide windows it uses the width `wide` instead, by default that of two lists side by side, and the
-        /// upper margin wideTop. `changed` is called at first and after each switch, with true for the wide layout.
-        public T ResponsiveWidth(float width, float top = 0, float bottom = 0, float wide = WideWidth, float? wideTop = null, Action<bool>? changed = null)
+        /// upper margin wideTop. `onChanged` is called at first and after each switch, with true for the wide layout.
+        public T ResponsiveWidth(float width, float top = 0, float bottom = 0, float wide = WideWidth, float? wideTop = null, Action<bool>? onChanged = null)
         {
             var part = item.Object.Get<ResponsiveWidthLayout>() ?? item.FullHeight(width, top, bottom).Object.Add(new ResponsiveWidthLayout());
-            (part.Width, part.WideWidth, part.Top, part.WideTop, part.Bottom, part.Changed) = (width, wide, top, wideTop, bottom, changed);
+            (part.Width, part.WideWidth, part.Top, part.WideTop, part.Bottom, part.Changed) = (width, wide, top, wideTop, bottom, onChanged);
             return item;
         }
 
@@ -127,7 +127,7 @@ public static class ScenePlacementExtensions
             return item;
         }
 
-        /// Fills the stage; in a wide window it becomes a column at the right edge.
+        /// Fills the parent. In a wide window, the object becomes a column at the right edge instead.
         public T AsSidePanel()
         {
             item.Object.Add(new SidePanelLayout());
@@ -153,7 +153,7 @@ public static class ScenePlacementExtensions
         /// Takes one of several equal columns of its parent, counted from the left.
         public T Part(int index, int of) => item.Share(index / (float)of, (index + 1) / (float)of);
 
-        /// Fills the parent's width between these two shares.
+        /// Fills the parent's width from one share of it to another. 0 is its left edge, 1 its right edge.
         public T Share(float from, float to)
         {
             var o = item.Fill().Object;

@@ -38,27 +38,28 @@ public sealed class VerticalSplitLayout : Component, ILayout
 
     public void LayOut()
     {
-        Part();
+        Split();
         if (IsSideBySide == wasAside) return;
         wasAside = IsSideBySide;
         Changed?.Invoke(IsSideBySide);
     }
 
-    void Part()
+    void Split()
     {
         var width = SideBySideBottomShare is null ? 0 : SidePanelLayout.WidthBeside(Object, MinUpperWidth);
         IsSideBySide = width > 0;
         if (IsSideBySide)
         {
             var covered = Math.Max(0, Object.Size.X + width - this.WindowSize.X);
-            Part(Upper, from: SideBySideBottomShare!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);      // the upper part takes the remaining width
+            // the upper part takes the remaining width
+            Split(Upper, from: SideBySideBottomShare!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);
             SidePanelLayout.PlaceAtBottom(Lower, width, SideBySideHeightShare * Object.Size.Y);
             return;
         }
         var line = Math.Min(Height + Share * Object.Size.Y, MaxShare * Object.Size.Y);
-        Part(Upper, from: Math.Max(0, line - UpperReach));
+        Split(Upper, from: Math.Max(0, line - UpperReach));
         Lower.DockBottom(line + LowerReach).Scale = Vector2.One;
     }
 
-    static void Part(SceneObject part, float from, float x = 0, float sides = 0) => part.Fill(sides, ends: from / 2).Move(x, from / 2);
+    static void Split(SceneObject part, float from, float x = 0, float sides = 0) => part.Fill(sides, ends: from / 2).Move(x, from / 2);
 }

@@ -14,7 +14,7 @@ public sealed class Line : Graphic
     /// The distance between the dots of the line; 0 draws a solid line.
     public float Step { get; init; }
 
-    /// The speed at which the dots move along the line, in units per second.
+    /// The speed at which the dots of a dotted line move along it, in units per second.
     public float Speed { get; set; }
 
     protected internal override bool AppliesEffectPaint => true;

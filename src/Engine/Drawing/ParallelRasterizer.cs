@@ -23,7 +23,7 @@ static class ParallelRasterizer
             PixelBufferPool.Return(pixels);
             throw;
         }
-        return PixelBufferPool.Keep(pixels);
+        return PixelBufferPool.ToImage(pixels);
     }
 
     static void PaintBand(SKPixmap pixels, int top, int height, Action<SKCanvas> draw)

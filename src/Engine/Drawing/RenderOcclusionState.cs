@@ -27,21 +27,21 @@ public sealed class RenderOcclusionState
 
     void Cover(SceneObject root, IReadOnlyCollection<SceneObject> excluded)
     {
-        if (occlusion?.Object != root) occlusion = root.Add(new Occlusion { Spared = excluded });
-        occlusion.Spared = excluded;
+        if (occlusion?.Object != root) occlusion = root.Add(new Occlusion { Excluded = excluded });
+        occlusion.Excluded = excluded;
         occlusion.Enabled = true;
         Pause(root, excluded);
     }
 
-    void Pause(SceneObject at, IReadOnlyCollection<SceneObject> excluded)
+    void Pause(SceneObject parent, IReadOnlyCollection<SceneObject> excluded)
     {
-        if (excluded.Contains(at)) return;
-        foreach (var playing in at.Components.OfType<IPausable>().Where(part => part.IsPlaying))
+        if (excluded.Contains(parent)) return;
+        foreach (var playing in parent.Components.OfType<IPausable>().Where(part => part.IsPlaying))
         {
             playing.Pause();
             paused.Add(playing);
         }
-        foreach (var child in at.Children) Pause(child, excluded);
+        foreach (var child in parent.Children) Pause(child, excluded);
     }
 
     void Uncover()

@@ -3,9 +3,9 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Draws each sprite once at the screen's density, and then only copies the pixels, since the graphics chip is slow with vector paths. `room` is the memory
+/// Draws each sprite once at the screen's density, and then only copies the pixels, since the graphics chip is slow with vector paths. `capacity` is the memory
 /// limit in bytes for a normal window.
-public sealed class SpriteCache(Action<Exception> report, long room = 115_000_000)
+public sealed class SpriteCache(Action<Exception> report, long capacity = 115_000_000)
 {
     const int BandPixels = 150_000, LikeColumns = 4;
 
@@ -28,8 +28,8 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
 
     public int Count => pictures.Count;
 
-    /// The memory limit in bytes. Less for a small window, more for a wide one, which shows more sprites.
-    long MemoryLimit => (long)(room * Math.Min(1, Density * Density) * MathF.Sqrt(breadth));
+    /// The memory limit for the images of drawn sprites, in bytes. Lower for a small window, higher for a wide one, which shows more sprites.
+    long MemoryLimit => (long)(capacity * Math.Min(1, Density * Density) * MathF.Sqrt(breadth));
 
     /// The tasks of all sprites that are still being drawn, for callers that must wait for them.
     public Task[] Unfinished
@@ -44,7 +44,8 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     /// A cache that several games in the same process share, as in tests. If null, the game only uses its own.
     public ProcessWideSpriteCache? Shared { get; set; }
 
-    /// If true, a frame waits for all its sprites, as needed for single pictures.
+    /// If true, a frame is only finished when all its sprites are drawn, as needed for a screenshot. If false, missing sprites appear in later frames, so
+    /// that the game doesn't stutter.
     public bool WaitsForSprites { get; set; } = true;
 
     /// Called at the beginning of a frame. Removes sprites of another density, and the least recently shown ones if memory is short. The greater
@@ -96,7 +97,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     public Task Ready(StaticSprite staticSprite, Vector2 size) => Find(staticSprite, size).Picture;
 
     public void Draw(SKCanvas canvas, StaticSprite staticSprite, Vector2 size, SKPaint? paint = null)
-        => Copy(canvas, Get(staticSprite, size), Pixels(staticSprite.Margin), paint, Spared(staticSprite, size));
+        => Copy(canvas, Get(staticSprite, size), Pixels(staticSprite.Margin), paint, OmittedColumns(staticSprite, size));
 
     /// The sprite's pixels at the screen's density, with its margin. Repeated columns are left out.
     internal SKImage Get(StaticSprite staticSprite, Vector2 size) => Finished(Find(staticSprite, size), staticSprite, Narrowed(staticSprite, size));
@@ -128,10 +129,10 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     }
 
     /// How many identical columns of a wide sprite aren't stored. An even number, so that no edge falls between two pixels.
-    int Spared(StaticSprite staticSprite, Vector2 size) => staticSprite.Ends is { } ends
+    int OmittedColumns(StaticSprite staticSprite, Vector2 size) => staticSprite.Ends is { } ends
         ? Math.Max(0, (int)((size.X - 2 * ends) * Density) - LikeColumns) / 2 * 2 : 0;
 
-    Vector2 Narrowed(StaticSprite staticSprite, Vector2 size) => size with { X = size.X - Spared(staticSprite, size) / Density };
+    Vector2 Narrowed(StaticSprite staticSprite, Vector2 size) => size with { X = size.X - OmittedColumns(staticSprite, size) / Density };
 
     CachedSprite Find(StaticSprite staticSprite, Vector2 size)
     {

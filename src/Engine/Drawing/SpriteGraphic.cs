@@ -32,7 +32,7 @@ public sealed class SpriteGraphic : Graphic
     public override bool IsOpaque => Amount >= 1 && !KeepsAspect && Picture?.IsOpaque == true;
     protected internal override bool AppliesEffectPaint => paint is null;
 
-    /// Shows this sprite instead of the previous one.
+    /// Shows this sprite from now on, even if a function has selected the sprite until now.
     public void Show(StaticSprite newStill) => (choose, staticSprite) = (null, newStill);
     public void Show(Func<StaticSprite> newChoice) => choose = newChoice;
 

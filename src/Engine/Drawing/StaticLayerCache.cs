@@ -23,7 +23,7 @@ sealed class StaticLayerCache(Stage stage)
             scale = target.TotalMatrix;
         }
         var resting = CountStatic(drawList, first, end);
-        var place = SKRectI.Ceiling(scale.MapRect(stage.Window), outwards: true);
+        var place = SKRectI.Ceiling(scale.MapRect(stage.WindowBounds), outwards: true);
         if (resting != count)
         {
             Forget();

@@ -4,11 +4,13 @@ using Engine.Typography;
 
 namespace Engine.Input;
 
-/// Describes the stage in words, for the remote control and tests: which texts can be read, and what can be tapped.
+/// Describes in words what the window shows: which texts can be read, and what can be tapped. Used by tests, and by the remote control, which takes text
+/// commands on the standard input.
 public sealed class AutomationInspector(Stage stage, TouchDispatcher touchDispatcher)
 {
     /// All visible texts, with those behind a dialog.
-    public IReadOnlyList<string> Words => [.. Tidy(stage.Seen().Select(part => part is ArchedLabel title ? title.Text : (part as Label)?.PlainText ?? ""))];
+    public IReadOnlyList<string> Words => [.. Tidy(stage.VisibleGraphics()
+        .Select(part => part is ArchedLabel title ? title.Text : (part as Label)?.PlainText ?? ""))];
 
     /// Everything that can be tapped now.
     public IEnumerable<TappableElementInfo> TapTargets => Find(_ => true);
@@ -25,7 +27,7 @@ public sealed class AutomationInspector(Stage stage, TouchDispatcher touchDispat
         return Find(handler => Is(handler, wanted)).ElementAtOrDefault(index - 1)?.Point;
     }
 
-    public bool Sees(string name) => Words.Any(text => Fits(text, name)) || PointOf(name) is not null;
+    public bool Sees(string name) => Words.Any(text => Matches(text, name)) || PointOf(name) is not null;
 
     /// The object that a touch at this point would hit. Null if there is none.
     public SceneObject? ObjectAt(Vector2 point) => touchDispatcher.IsLocked ? null : (touchDispatcher.Handler<IPointerHandler>(point) as Component)?.Object;
@@ -34,14 +36,15 @@ public sealed class AutomationInspector(Stage stage, TouchDispatcher touchDispat
     /// tapped, or null if there is none.
     Vector2? PointBeside(string name, string words)
     {
-        for (var branch = stage.Seen().OfType<Label>()
-            .FirstOrDefault(label => Read([label]).Any(text => Fits(text, words)))?.Object; branch != null; branch = branch.Parent)
+        for (var branch = stage.VisibleGraphics().OfType<Label>()
+            .FirstOrDefault(label => Read([label]).Any(text => Matches(text, words)))?.Object; branch != null; branch = branch.Parent)
             if (branch.GetAll<Component>(includeInactive: false)
-                .FirstOrDefault(part => part is IPointerHandler && part.IsOn && Is(part.Object, name)) is { } found) return touchDispatcher.Reach(found);
+                .FirstOrDefault(part => part is IPointerHandler && part.IsOn
+                    && Is(part.Object, name)) is { } found) return touchDispatcher.FindTouchPoint(found);
         return null;
     }
 
-    static bool Is(SceneObject handler, string name) => WordsOn(handler).Concat(NamesOf(handler)).Any(text => Fits(text, name));
+    static bool Is(SceneObject handler, string name) => WordsOn(handler).Concat(NamesOf(handler)).Any(text => Matches(text, name));
 
     IEnumerable<TappableElementInfo> Find(Func<SceneObject, bool> test, Func<IEnumerable<Component>, IEnumerable<Component>>? order = null)
     {
@@ -50,7 +53,7 @@ public sealed class AutomationInspector(Stage stage, TouchDispatcher touchDispat
         var handlers = stage.Root.GetAll<Component>(includeInactive: false)
             .Where(part => part is IPointerHandler && part.IsOn && !Group.IsDisabled(part.Object) && test(part.Object));
         foreach (var handler in order?.Invoke(handlers) ?? handlers)
-            if (touchDispatcher.Reach(handler) is { } point) yield return new(point, [.. WordsOn(handler.Object)], [.. NamesOf(handler.Object)]);
+            if (touchDispatcher.FindTouchPoint(handler) is { } point) yield return new(point, [.. WordsOn(handler.Object)], [.. NamesOf(handler.Object)]);
     }
 
     static IEnumerable<string> WordsOn(SceneObject branch) => Read(branch.GetAll<Label>(includeInactive: false));
@@ -61,5 +64,5 @@ public sealed class AutomationInspector(Stage stage, TouchDispatcher touchDispat
     static IEnumerable<string> NamesOf(SceneObject handler) =>
         handler.Components.Where(part => part is not Graphic).Select(part => part.GetType().Name).Prepend(handler.Name).Distinct();
 
-    static bool Fits(string text, string name) => name is [.. var beginning, '*'] ? text.StartsWith(beginning, StringComparison.Ordinal) : text == name;
+    static bool Matches(string text, string name) => name is [.. var beginning, '*'] ? text.StartsWith(beginning, StringComparison.Ordinal) : text == name;
 }

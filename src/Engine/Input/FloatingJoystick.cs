@@ -25,8 +25,8 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
     /// The direction in which the joystick is pushed, with a length of up to 1; y upwards.
     public Vector2 Direction { get; private set; }
 
-    /// These values convert the knob's distance from the centre to the length of Direction: the distance is multiplied by OutputScale and raised to the power
-    /// of OutputExponent. The result is at least MinOutputMagnitude.
+    /// These values convert the distance of the joystick's knob from its centre to the length of Direction: the distance is multiplied by OutputScale and
+    /// raised to the power of OutputExponent. The result is at least MinOutputMagnitude.
     public float OutputScale { get; init; } = 1;
     public float OutputExponent { get; init; } = 1;
     public float MinOutputMagnitude { get; init; }

@@ -20,7 +20,6 @@ public sealed class Keyboard
         };
     }
 
-    /// Raised when the keyboard focus changes.
     public event Action? FocusedInputChanged;
 
     public ITextInputHandler? FocusedInput
@@ -69,7 +68,8 @@ public sealed class Keyboard
         pressFilter.Watch();
         if (waiting.Count + held.Count > 0) LastUsed = loop.UnscaledTime;
         while (waiting.TryDequeue(out var stroke))
-            if (FocusedInput is Component writer && (stroke.Key >= Key.Tab || stroke is (Key.Enter, _) or (_, " ") && !IsMeantFor(writer))) continue;
+            if (FocusedInput is Component inputComponent && (stroke.Key >= Key.Tab || stroke is (Key.Enter, _) or (_, " ") && !IsMeantFor(inputComponent)))
+                continue;
             else if (stroke.Text is { } text) FocusedInput?.OnText(text);
             else
             {

@@ -14,11 +14,11 @@ partial class TextField
     (int From, int To) Selection => (Math.Min(anchor, caret), Math.Max(anchor, caret));
 
     /// Moves the caret to this position in the text. With Shift held, extends the selection to it.
-    void MoveTo(int sign) => Select(keyboard!.IsShiftHeld ? anchor : sign, sign);
+    void MoveTo(int textPosition) => Select(keyboard!.IsShiftHeld ? anchor : textPosition, textPosition);
 
-    void SelectWord(int sign)
+    void SelectWord(int textPosition)
     {
-        var (from, to) = (sign, sign);
+        var (from, to) = (textPosition, textPosition);
         while (from > 0 && IsInWord(Text[from - 1])) from--;
         while (to < Text.Length && IsInWord(Text[to])) to++;
         Select(from, to);
@@ -27,7 +27,7 @@ partial class TextField
     bool IsInWord(char character) => IsPassword || !char.IsWhiteSpace(character) && !char.IsSymbol(character)
         && (!char.IsPunctuation(character) || character is '\'' or '’');
 
-    void Select(int sign) => Select(sign, sign);
+    void Select(int textPosition) => Select(textPosition, textPosition);
 
     void Select(int from, int to)
     {

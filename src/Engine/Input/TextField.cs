@@ -41,7 +41,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     /// Filters typed characters. Null accepts all.
     public Predicate<char>? Accepts { get; set; }
 
-    /// Called at each touch. If it returns false, editing doesn't begin.
+    /// Called when the player touches the text field. If it returns false, he can't edit the text.
     public Func<bool>? MayBegin { get; set; }
 
     /// Allows several lines: Enter begins a new one, unless Accepts refuses it. Long texts scroll up.

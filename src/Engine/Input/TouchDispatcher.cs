@@ -29,7 +29,7 @@ public sealed class TouchDispatcher
     /// Raised before a press is handled, with the handler that was hit. Null if nothing was hit.
     public event Action<IPointerHandler?>? Pressed;
 
-    /// The distance after which a press becomes a drag.
+    /// The distance after which a press becomes a drag, in units of the stage.
     public float DragThreshold { get; set; } = 12;
 
     /// True to ignore presses that are probably accidental, such as a second click that hits a button which has just appeared. False for automated input.
@@ -70,8 +70,8 @@ public sealed class TouchDispatcher
     /// A right click, which acts like a long press.
     public void RightClick(float x, float y) => waiting.Enqueue(new(TouchKind.RightClick, new(x, y), Pointer.First));
 
-    /// True if a press at this point should be ignored, because it follows the previous press too quickly to be intended.
-    public bool IsAccidental(Vector2 point) => pressFilter.IsAccidental(Handler<IPointerHandler>(point), point);
+    /// Makes sure that the next press isn't ignored as accidental.
+    public void ExpectPress() => pressFilter.Reset();
 
     /// Everything that can be touched at a point, topmost first.
     public IReadOnlyList<SceneObject> At(Vector2 point) => [.. stage.At(point.X, point.Y)];
@@ -98,7 +98,7 @@ public sealed class TouchDispatcher
             if (touch.Finger == Pointer.First) Mouse = touch.Point;
             if (touch.Kind != TouchKind.Move) from = Mouse;       // a click moves the mouse pointer, too
             if (!IsLocked) Take(touch, presses.Find(press => press.Pointer.Finger == touch.Finger));
-            else if (touch.Kind == TouchKind.Down) pressFilter.Miss(touch.Point);
+            else if (touch.Kind == TouchKind.Down) pressFilter.CountRepeat(touch.Point);
         }
         Hover(IsLocked ? null : (Handler<IHoverHandler>(Mouse) as Component)?.Object, from);
         IsOverLink = !IsLocked && Handler<IPointerHandler>(Mouse)?.IsLink(Mouse) == true;
@@ -131,7 +131,7 @@ public sealed class TouchDispatcher
                 if (!Group.IsDisabled(part.Object)) handler.OnLongPress();
                 break;
             case TouchKind.Turn:
-                pressFilter.Reset();                              // something else may be at the same place now
+                ExpectPress();                                    // something else may be at the same place now
                 (Draggable(point).For(upOrDown: true) ?? OnlyList())?.OnWheel(new(finger, point, point), distance);
                 break;
         }
@@ -140,7 +140,8 @@ public sealed class TouchDispatcher
     /// True if the press still counts for its object. The object may have moved a little or be covered for a moment, but not by a dialog, and its list must
     /// not have been scrolled.
     bool IsOn(Press press, Vector2 point) => Handler<IPointerHandler>(point) == press.Pressed
-        || press.Pressed is Component part && Vector2.Distance(point, press.Pointer.Start) < DragThreshold && IsNear(part, point) && Reach(part) is not null;
+        || press.Pressed is Component part && Vector2.Distance(point, press.Pointer.Start) < DragThreshold && IsNear(part, point)
+            && FindTouchPoint(part) is not null;
 
     static bool IsNear(Component part, Vector2 point) => part.PointBounds is var (min, max) && Vector2.Distance(point, Vector2.Clamp(point, min, max)) <= Slip;
 
@@ -181,7 +182,7 @@ public sealed class TouchDispatcher
     /// much empty space.
     Scroll? OnlyList()
     {
-        var lists = stage.Seen().OfType<Scroll>().Where(list => list.CanDrag(upOrDown: true)).ToList();
+        var lists = stage.VisibleGraphics().OfType<Scroll>().Where(list => list.CanDrag(upOrDown: true)).ToList();
         lists.RemoveAll(list => list.Object.Parent!.PointBounds is var (min, max) && Draggable((min + max) / 2).For(upOrDown: true) != list);
         return lists is [var only] ? only : null;
     }
@@ -195,22 +196,22 @@ public sealed class TouchDispatcher
         return null;
     }
 
-    /// True if a touch can reach the button.
-    public bool Reaches(Button button)
+    /// True if a click could reach the button now: it is enabled and not covered by another object, and input isn't blocked.
+    public bool CanClick(Button button)
     {
         if (IsLocked || !button.IsOn || Group.IsDisabled(button.Object)) return false;
         stage.RebuildDrawList();
-        return Reach(button) is not null;
+        return FindTouchPoint(button) is not null;
     }
 
     /// A point at which a touch would reach this handler now. Null if it is covered.
-    internal Vector2? Reach(Component handler)
+    internal Vector2? FindTouchPoint(Component handler)
     {
-        var at = handler.Object;
-        var (first, last) = at.WindowBounds;
+        var parent = handler.Object;
+        var (first, last) = parent.WindowBounds;
         foreach (var share in tries)
         {
-            var point = at.PointAt(at.ToWorld(at.Min + at.Size * share));
+            var point = parent.PointAt(parent.ToWorld(parent.Min + parent.Size * share));
             if (point == Vector2.Clamp(point, first, last) && CachedHandler<IPointerHandler>(point) == handler) return point;
         }
         return null;

@@ -15,11 +15,12 @@ public sealed class ResponsiveWidthLayout : Component, ILayout
     public float WideWidth { get; set; }
     public float Top { get; set; }
 
-    /// The object's top margin when it is wide. Null: the same as when it is narrow.
+    /// The object's top margin while it has its greater width, WideWidth. Null: the same as otherwise.
     public float? WideTop { get; set; }
     public float Bottom { get; set; }
 
-    /// Called after the first layout and whenever the object switches between its two widths: with true for the wide one, with false for the narrow one.
+    /// Called after the first layout and whenever the window has become wide enough for the object's wide layout, or too narrow for it. The parameter is true
+    /// for the wide layout.
     public Action<bool>? Changed { get; set; }
 
     public void LayOut()

@@ -16,8 +16,8 @@ public sealed class SafeRectOffsetAdjuster : Component
     protected override void OnStart()
     {
         var y = edge == SafeAreaEdge.Bottom
-            ? Math.Max(offsetRange.Max - stage.Unsafe.Bottom, offsetRange.Min)
-            : Math.Min(stage.Unsafe.Top + offsetRange.Min, offsetRange.Max);
+            ? Math.Max(offsetRange.Max - stage.SafeAreaInsets.Bottom, offsetRange.Min)
+            : Math.Min(stage.SafeAreaInsets.Top + offsetRange.Min, offsetRange.Max);
         Object.Position = Object.Position with { Y = y };
     }
 }

@@ -14,7 +14,7 @@ public sealed class Collider(ColliderRegistry colliderRegistry) : Component
     public bool IsRound { get; init; }
 
     /// The shortest way to move an overlapping circle out of this collider. Null if the circle doesn't overlap.
-    internal Vector2? WayOut(Vector2 middle, float radius)
+    internal Vector2? PushOutVector(Vector2 middle, float radius)
     {
         var (min, max) = this.Bounds;
         var corner = IsRound ? Math.Min(max.X - min.X, max.Y - min.Y) / 2 : 0;

@@ -5,7 +5,7 @@ namespace Engine.Physics;
 /// A circle that moves over the ground and slides along obstacles.
 public sealed class Walker(ColliderRegistry colliderRegistry, float radius) : Component, IFixedUpdate
 {
-    /// A walker that advances by less than this share of a step is blocked.
+    /// A moving character that advances by less than this share of a step counts as blocked by an obstacle.
     const float Tolerance = .05f;
 
     readonly List<Collider> inside = [];
@@ -13,7 +13,7 @@ public sealed class Walker(ColliderRegistry colliderRegistry, float radius) : Co
     /// The velocity with which the character tries to move, in units per second. Obstacles can stop him.
     public Vector2 Velocity { get; set; }
 
-    /// How far the walker steps aside to get around an obstacle.
+    /// How far the character steps aside to get around an obstacle.
     public float SidestepDistance { get; init; }
 
     public void FixedUpdate()
@@ -31,15 +31,16 @@ public sealed class Walker(ColliderRegistry colliderRegistry, float radius) : Co
             place = StepAside(from, delta, wall: from + delta - place) ?? place;
         this.WorldPosition = place;
         for (var i = inside.Count - 1; i >= 0; i--)
-            if (inside[i] is var area && (!area.IsOn || area.WayOut(place, radius) is null)) Leave(area);
+            if (inside[i] is var area && (!area.IsOn || area.PushOutVector(place, radius) is null)) Leave(area);
         for (var i = 0; i < colliderRegistry.Colliders.Count; i++)          // a callback may add or remove colliders
-            if (colliderRegistry.Colliders[i] is { IsTrigger: true } area && area.WayOut(place, radius) is not null && !inside.Contains(area)) Enter(area);
+            if (colliderRegistry.Colliders[i] is { IsTrigger: true } area && area.PushOutVector(place, radius) is not null && !inside.Contains(area))
+                Enter(area);
     }
 
     Vector2 Slide(Vector2 place)
     {
         foreach (var obstacle in colliderRegistry.Colliders)
-            if (!obstacle.IsTrigger) place += obstacle.WayOut(place, radius) ?? default;
+            if (!obstacle.IsTrigger) place += obstacle.PushOutVector(place, radius) ?? default;
         return place;
     }
 

@@ -45,8 +45,8 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
     public Task<bool> TryShow(int id, string title, string text) => Ask(async connection =>
     {
         var earlier = shown.FirstOrDefault(one => one.Value == id).Key;
-        shown[await connection.CallMethodAsync(Notify(connection, earlier, title, text), static (Message answer, object? _)
-            => answer.GetBodyReader().ReadUInt32())] = id;
+        shown[await connection.CallMethodAsync(Notify(connection, earlier, title, text),
+            static (Message answer, object? _) => answer.GetBodyReader().ReadUInt32())] = id;
     });
 
     public Task Clear() => shown.IsEmpty ? Task.CompletedTask : Ask(async connection =>
@@ -60,24 +60,24 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
 
     public void Dispose()
     {
-        if (connection is { IsCompletedSuccessfully: true, Result: var desk }) desk.Dispose();
+        if (connection is { IsCompletedSuccessfully: true, Result: var openConnection }) openConnection.Dispose();
     }
 
     /// Calls the desktop's notification service. False if it is missing or hangs; the next call tries again.
     async Task<bool> Ask(Func<DBusConnection, Task> question)
     {
-        Task<DBusConnection>? asked = null;
+        Task<DBusConnection>? connecting = null;
         try
         {
             if ((bus ?? DBusAddress.Session) is not { } address) return false;
-            lock (gate) asked = connection ??= Task.Run(() => Connect(address));
-            await question(await asked.WaitAsync(Timeout).ConfigureAwait(false)).WaitAsync(Timeout).ConfigureAwait(false);
+            lock (gate) connecting = connection ??= Task.Run(() => Connect(address));
+            await question(await connecting.WaitAsync(Timeout).ConfigureAwait(false)).WaitAsync(Timeout).ConfigureAwait(false);
             return true;
         }
         catch (Exception e)
         {
             VududuzLogger.LogWarning($"The desktop shows no notifications: {e.Message}");
-            lock (gate) if (connection == asked) connection = null;
+            lock (gate) if (connection == connecting) connection = null;
             return false;
         }
     }

@@ -46,11 +46,11 @@ public sealed class HeadlessHost : GameContext
     /// A picture of the whole window.
     public SKBitmap Picture(float pixelsPerUnit = 1)
     {
-        var bitmap = new SKBitmap((int)(Stage.Window.Width * pixelsPerUnit), (int)(Stage.Height * pixelsPerUnit), ParallelRasterizer.Colors,
+        var bitmap = new SKBitmap((int)(Stage.WindowBounds.Width * pixelsPerUnit), (int)(Stage.Height * pixelsPerUnit), ParallelRasterizer.Colors,
             SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(pixelsPerUnit);
-        canvas.Translate(-Stage.Window.Left, 0);
+        canvas.Translate(-Stage.WindowBounds.Left, 0);
         Stage.Draw(canvas);
         return bitmap;
     }

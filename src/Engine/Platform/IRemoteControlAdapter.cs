@@ -8,7 +8,7 @@ public interface IRemoteControlAdapter
     /// True if the game isn't loading anything.
     bool IsReady { get; }
 
-    /// The folder for the screenshot that is saved when a remote control command has waited too long.
+    /// The folder for the screenshot that is saved when a remote control command of an automated test couldn't be completed in time.
     string Folder { get; }
 
     /// The point on the stage where an automated test can click something that isn't a button, such as a tile of the battle map. Null if it isn't there.
@@ -21,5 +21,5 @@ public interface IRemoteControlAdapter
     /// The names of all sounds that have started since the last call.
     IEnumerable<string> TakePlayedSounds();
 
-    void MoveClock(TimeSpan way);
+    void MoveClock(TimeSpan offset);
 }

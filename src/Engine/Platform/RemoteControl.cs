@@ -12,9 +12,9 @@ public sealed class RemoteControl
 {
     const string End = "end";
     const int DragFrames = 12;
-    const double LongPress = 1, LongLook = 2;
+    const double LongPress = 1;
     const float Aside = .1f;
-    static readonly (Key Key, Vector2 Way)[] ways =
+    static readonly (Key Key, Vector2 Way)[] directions =
         [(Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY), (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX)];
 
     readonly ConcurrentQueue<string> lines = new();
@@ -152,11 +152,11 @@ public sealed class RemoteControl
         foreach (var step in PressSeen(now!.Value, seconds)) yield return step;
     }
 
-    /// Presses at this point for a remote control command, frame by frame. Waits first until the press can't be taken for an accidental click.
+    /// Presses at this point for a remote control command, frame by frame. The press is never ignored as accidental.
     IEnumerable PressSeen(Vector2 point, double seconds = 0)
     {
-        for (var end = Time + LongLook; Time < end && gameContext.Touches.IsAccidental(point);) yield return null;
-        foreach (var step in Press(point, seconds)) yield return step;
+        gameContext.Touches.ExpectPress();
+        return Press(point, seconds);
     }
 
     IEnumerable Press(Vector2 point, double seconds = 0)
@@ -167,14 +167,14 @@ public sealed class RemoteControl
         window.PushButton(point, isDown: false);
     }
 
-    IEnumerable Walk(Key way, double seconds)
+    IEnumerable Walk(Key direction, double seconds)
     {
-        Window.PushDirectionKey(way, isDown: true);
+        Window.PushDirectionKey(direction, isDown: true);
         foreach (var step in Wait(seconds)) yield return step;
-        Window.PushDirectionKey(way, isDown: false);
+        Window.PushDirectionKey(direction, isDown: false);
     }
 
-    /// Lets the player's character walk along the path that the game shows, for this number of seconds.
+    /// The steps of the remote control command that lets the player's character walk for this number of seconds along the path that the game shows.
     IEnumerable WalkOn(double seconds)
     {
         var held = new HashSet<Key>();
@@ -187,7 +187,7 @@ public sealed class RemoteControl
 
         void Steer(Vector2 goal)
         {
-            foreach (var (key, delta) in ways)
+            foreach (var (key, delta) in directions)
             {
                 var isWanted = Vector2.Dot(goal, delta) > Aside;
                 if (isWanted ? held.Add(key) : held.Remove(key)) Window.PushDirectionKey(key, isWanted);

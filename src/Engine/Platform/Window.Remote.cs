@@ -38,10 +38,10 @@ unsafe partial class Window
         SDL_PushEvent(&e);
     }
 
-    internal static void PushDirectionKey(Key way, bool isDown)
+    internal static void PushDirectionKey(Key direction, bool isDown)
     {
         var e = Event(isDown ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP);
-        e.key.scancode = ways.First(known => known.Value == way).Key;
+        e.key.scancode = directionKeys.First(known => known.Value == direction).Key;
         SDL_PushEvent(&e);
     }
 

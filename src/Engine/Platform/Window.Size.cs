@@ -9,7 +9,7 @@ namespace Engine.Platform;
 public sealed unsafe partial class Window
 {
     const string WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximizedKey = "WindowIsMaximized", FullScreenKey = "WindowFillsScreen";
-    const int LeastWidth = 360, LeastHeight = 540;                        // the smallest size in which pages can be read
+    const int MinWidth = 360, MinHeight = 540;                        // the smallest size in which pages can be read
 
     /// The window's size in the last run. At the first start it depends on the screen: wide on a wide one.
     static (int Width, int Height) LastSize()
@@ -17,8 +17,8 @@ public sealed unsafe partial class Window
         SDL_Rect usableBounds;
         Check(SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usableBounds));
         var (wide, tall) = (usableBounds.w * 9 / 10, usableBounds.h * 9 / 10);
-        return (Fitting(WidthKey, Math.Min(wide, (int)(tall * Stage.MaxWindowAspect)), LeastWidth, usableBounds.w),
-            Fitting(HeightKey, tall, LeastHeight, usableBounds.h));
+        return (Fitting(WidthKey, Math.Min(wide, (int)(tall * Stage.MaxWindowAspect)), MinWidth, usableBounds.w),
+            Fitting(HeightKey, tall, MinHeight, usableBounds.h));
 
         static int Fitting(string key, int defaultValue, int least, int room)
             => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, defaultValue), least), room);

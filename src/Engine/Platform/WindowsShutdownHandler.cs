@@ -21,10 +21,10 @@ static unsafe partial class WindowsShutdownHandler
     }
 
     [UnmanagedCallersOnly]
-    static nint HandleMessage(nint window, uint message, nint isEnding, nint why)
+    static nint HandleMessage(nint window, uint message, nint isEnding, nint reason)
     {
         if (message == Message && isEnding != 0) save();
-        return CallWindowProcW(originalProcedure, window, message, isEnding, why);
+        return CallWindowProcW(originalProcedure, window, message, isEnding, reason);
     }
 
     [LibraryImport("user32")]

@@ -30,7 +30,7 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
     /// Sets the cell's tile again, so that the tile chooses its sprite anew. For use when the choice depends on something that has changed.
     public void Refresh(Cell cell) => this[cell] = this[cell];
 
-    /// Sets the pose of all layers of a cell, for animations, until it is reset.
+    /// Sets the pose of a cell of the tile map, with all of its layers, for animations. The pose Lying is the normal one and ends the animation.
     public void Pose(Cell cell, TileAnimationPose pose)
     {
         if (pose == TileAnimationPose.Lying) poses.Remove((cell.X, cell.Y));
@@ -44,7 +44,7 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
         inOrder = null;
     }
 
-    /// The world position of a cell's middle.
+    /// The world position of the centre of this cell on the tile map.
     public Vector2 PlaceOf(Cell cell) => this.ToWorld(Middle(cell));
 
     public Cell CellAt(Vector2 world)

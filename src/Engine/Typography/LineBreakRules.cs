@@ -7,7 +7,7 @@ static class LineBreakRules
     const string NeverLast = "「『（【《〈([{“‘";
     const string Marks = "、。，．！？：；・」』）】》〉…";
 
-    public static bool Between(char before, char after)
+    public static bool CanBreakBetween(char before, char after)
     {
         if (before is ' ' or '\n' || after is ' ' or '\n') return before != after || before == '\n';
         return (IsUnspaced(before) || IsUnspaced(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);

@@ -11,7 +11,7 @@ sealed record MeasuredTextSpan(StyledTextSpan Piece, Font Font, string Text, flo
         => new(piece, font, text, piece.Icon is null ? font.Width(text, piece.Style.Size) : piece.Style.Size * IconWidth);
 
     /// True if the next span has the same style and font, so that both are shaped together.
-    public bool GoesOnIn(MeasuredTextSpan next) => ReferenceEquals(Piece, next.Piece) && Font == next.Font;
+    public bool CanJoin(MeasuredTextSpan next) => ReferenceEquals(Piece, next.Piece) && Font == next.Font;
     public MeasuredTextSpan Join(MeasuredTextSpan next) => this with { Text = Text + next.Text, Width = Width + next.Width };
 
     public IEnumerable<MeasuredTextSpan> TextElements() => TextElementsOf(Text).Select(sign => Measure(Piece, Font, sign));

@@ -35,7 +35,7 @@ sealed class NumberTextPainter
         return width;
     }
 
-    public void Draw(SKCanvas canvas, OutlinedTextPainter pen, Vector2 size, Label label)
+    public void Draw(SKCanvas canvas, OutlinedTextPainter textPainter, Vector2 size, Label label)
     {
         var width = Width(label.Style);
         var smallest = label.SmallestSize == 0 ? 1 : label.SmallestSize / style!.Size;
@@ -45,19 +45,19 @@ sealed class NumberTextPainter
         var foot = (room.Y - style!.LineHeight) * (int)label.Vertical / 2 + style.LineHeight / 2 + font!.Middle * style.Size;
         canvas.Save();
         canvas.Scale(scale);
-        Draw(canvas, pen, new(left, foot), isOutline: true);
-        Draw(canvas, pen, new(left, foot), isOutline: false);
+        Draw(canvas, textPainter, new(left, foot), isOutline: true);
+        Draw(canvas, textPainter, new(left, foot), isOutline: false);
         canvas.Restore();
     }
 
-    void Draw(SKCanvas canvas, OutlinedTextPainter pen, SKPoint at, bool isOutline)
+    void Draw(SKCanvas canvas, OutlinedTextPainter textPainter, SKPoint at, bool isOutline)
     {
-        var thicker = font!.OutlineWidth(style!);
+        var extraThickness = font!.OutlineWidth(style!);
         foreach (var character in Text)
         {
             var (shape, width) = Letter(character);
-            if (shape is not null && isOutline) pen.DrawOutline(canvas, shape, at, style!, thicker);
-            else if (shape is not null) pen.Draw(canvas, shape, at, style!.Color, thicker);
+            if (shape is not null && isOutline) textPainter.DrawOutline(canvas, shape, at, style!, extraThickness);
+            else if (shape is not null) textPainter.Draw(canvas, shape, at, style!.Color, extraThickness);
             at.X += width;
         }
     }

@@ -22,11 +22,11 @@ sealed class OutlinedTextPainter
         canvas.DrawText(textBlob, at.X, at.Y, paint);
     }
 
-    /// Draws a style's outline, and again further down if it has a drop shadow. `thicker` is added to the width of the outline.
-    public void DrawOutline(SKCanvas canvas, SKTextBlob textBlob, SKPoint at, TextStyle style, float thicker)
+    /// Draws a style's outline, and again further down if it has a drop shadow. `extraThickness` is added to the width of the outline.
+    public void DrawOutline(SKCanvas canvas, SKTextBlob textBlob, SKPoint at, TextStyle style, float extraThickness)
     {
         if (style.OutlineWidth == 0) return;
-        var line = 2 * style.OutlineWidth + thicker;
+        var line = 2 * style.OutlineWidth + extraThickness;
         if (style.Drop > 0) Draw(canvas, textBlob, at + new SKPoint(0, style.Drop), style.Outline, line);
         Draw(canvas, textBlob, at, style.Outline, line);
     }

@@ -26,12 +26,12 @@ sealed class TextLayout
     public List<TextIcon> Icons { get; } = [];
 
     /// Draws the text without its icons.
-    public void Draw(SKCanvas canvas, OutlinedTextPainter pen)
+    public void Draw(SKCanvas canvas, OutlinedTextPainter textPainter)
     {
         canvas.Save();
         canvas.Scale(scale);
-        foreach (var run in runs) run.DrawOutline(canvas, pen);         // all outlines first, so that none covers a neighbouring letter
-        foreach (var run in runs) run.Draw(canvas, pen);
+        foreach (var run in runs) run.DrawOutline(canvas, textPainter);         // all outlines first, so that none covers a neighbouring letter
+        foreach (var run in runs) run.Draw(canvas, textPainter);
         canvas.Restore();
     }
 

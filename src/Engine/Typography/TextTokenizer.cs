@@ -11,7 +11,7 @@ sealed class TextTokenizer(IReadOnlyList<StyledTextSpan> pieces)
     readonly List<TextWord> words = [];
     readonly List<(StyledTextSpan Piece, string Text)> word = [];
 
-    public IReadOnlyList<TextWord> Cut()
+    public IReadOnlyList<TextWord> Tokenize()
     {
         (char Sign, bool Unbroken) before = default;
         foreach (var piece in pieces)
@@ -37,7 +37,7 @@ sealed class TextTokenizer(IReadOnlyList<StyledTextSpan> pieces)
     static bool IsBetweenWords((char Sign, bool Unbroken) before, (char Sign, bool Unbroken) after)
         => before.Unbroken && after.Unbroken
             ? before.Sign == '\n' || after.Sign == '\n'
-            : LineBreakRules.Between(before.Sign, after.Sign);
+            : LineBreakRules.CanBreakBetween(before.Sign, after.Sign);
 
     /// The text without emojis, so that a single ❤ doesn't change the font of all words.
     static string WithoutPictures(string text)
@@ -66,7 +66,7 @@ sealed class TextTokenizer(IReadOnlyList<StyledTextSpan> pieces)
         if (!fonts.TryGetValue(fontStack, out var font)) fonts[fontStack] = font = fontStack.TryFind(letters);
         font ??= fontStack.TryFind(WithoutPictures(word));
         if (font?.HasAll(part) == true) return [MeasuredTextSpan.Measure(piece, font, part)];
-        return MeasuredTextSpan.TextElementsOf(part).Select(sign
-            => MeasuredTextSpan.Measure(piece, font?.HasAll(sign) == true ? font : fontStack.Find(sign), sign));
+        return MeasuredTextSpan.TextElementsOf(part).Select(sign =>
+            MeasuredTextSpan.Measure(piece, font?.HasAll(sign) == true ? font : fontStack.Find(sign), sign));
     }
 }

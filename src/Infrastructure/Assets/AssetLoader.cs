@@ -6,7 +6,7 @@ namespace Infrastructure.Assets;
 /// Loads assets of any type by address. Each type's loader is registered when the game starts.
 public static class AssetLoader
 {
-    public static void Provide<T>(Func<string, Task<T>> load) where T : class => Kind<T>.Load.Usual = load;
+    public static void Provide<T>(Func<string, Task<T>> load) where T : class => Kind<T>.Load.Default = load;
 
     public static void Provide<T>(Func<string, T> make) where T : class => Provide(address => Task.FromResult(make(address)));
 

@@ -12,10 +12,9 @@ public interface IGameRandom
     int Next() => Next(0, int.MaxValue);
     int Next(int maxValue) => Next(0, maxValue);
 
-    /// A number from min to max, both inclusive.
+    /// A random number from min to max, both inclusive.
     int NextIntInRange(int min, int max) => min + Next(max - min + 1);
 
-    /// True with this probability in percent.
     bool RandomBool(int percent) => Next(100) < percent;
 
     float NextFloatInRange(float min, float max) => (max - min) * (float)NextDouble() + min;

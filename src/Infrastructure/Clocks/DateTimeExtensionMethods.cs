@@ -24,7 +24,7 @@ public static class DateTimeExtensionMethods
     public static float FloatLocalSecondsSinceTimestamp(this long timestamp) => (float)-Until(timestamp, null).TotalSeconds;
     public static int LocalSecondsSinceTimestamp(this long timestamp) => (int)MathF.Round(timestamp.FloatLocalSecondsSinceTimestamp());
 
-    /// The seconds until the timestamp, at least 0. Without a time provider, the game's clock is used.
+    /// The seconds until a timestamp in Unix milliseconds, at least 0. Without a time provider, the game's clock is used.
     public static int LocalSecondsUntilTimestamp(this long timestamp, ITimeProvider? timeProvider = null)
         => Math.Max(0, (int)MathF.Round((float)Until(timestamp, timeProvider).TotalSeconds));
 

@@ -3,7 +3,7 @@ namespace Infrastructure.Cloud;
 /// Signs players in and out, and links accounts.
 public interface ICloudAuth
 {
-    /// Raised when another user has signed in, or when the user has signed out.
+    /// Raised when a different user has signed in to the online services on this device, or when the user has signed out.
     event Action? StateChanged;
 
     CloudUser? CurrentUser { get; }

@@ -7,7 +7,8 @@ public interface ILiveEventScheduler
     IReadOnlyList<LiveEventRun> EventsBetween(long from, long to);
     LiveEventRun? Find(string eventId);
 
-    /// The definition of a live event for a player of this level, who keeps it until the event's end.
+    /// Creates the definition of a live event for a player of this level. He keeps it until the event's end, even if he reaches a higher level. groupId
+    /// identifies the group of players with whom he competes.
     LiveEventDefinition Define(LiveEventRun eventRun, int level, string groupId);
 
     /// The live event's name and description in this language.

@@ -11,7 +11,7 @@ public interface ISimulatedPlayersContent
     IReadOnlyList<int> AvatarHeroIds { get; }
 
     /// The level, power and army of a regular player after this many days.
-    SimulatedPlayerProgress StatsAfter(double days);
+    SimulatedPlayerProgressData StatsAfter(double days);
 
     /// The estimated number of days after which an average player first wins this stage. Null for an unknown stage. `difficulty` is the numeric value of the
     /// game's enum.
@@ -64,7 +64,6 @@ public interface ISimulatedPlayersContent
     /// The text of a system message in a chat.
     string Notice(ChatNoticeKind notice, string languageCode, string name);
 
-    /// True if the text contains offensive words.
     bool IsOffensive(string text);
 }
 
@@ -76,7 +75,7 @@ public sealed record SimulatedGuildProfile(string Name, string Tag, string Motto
 
 /// The progress of a simulated player. Prestige is the number of times that he has started again after the highest level, PrestigeLevel the level that he has
 /// reached since the last time. PartyPower is the power of his party, ArmyPower that of all his characters.
-public sealed record SimulatedPlayerProgress(int Level, int Prestige, int PrestigeLevel, int PartyPower, int ArmyPower, int Heroes, int Dragons);
+public sealed record SimulatedPlayerProgressData(int Level, int Prestige, int PrestigeLevel, int PartyPower, int ArmyPower, int Heroes, int Dragons);
 
 /// Requirements for a simulated party. Null means any. Class, faction and difficulty are numbers of the game's enums; StageId is a stage whose restrictions
 /// the party must follow.

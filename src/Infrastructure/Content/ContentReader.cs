@@ -39,7 +39,7 @@ public sealed partial class ContentReader
     public Action<object, Func<string>>? OnValue { get; init; }
 
     /// Members that this reader skips in all content rows, because other code reads them.
-    public IReadOnlySet<string> Foreign { get; init; } = new HashSet<string>();
+    public IReadOnlySet<string> SkippedMembers { get; init; } = new HashSet<string>();
 
     /// Adds the content rows of a file, or of all files in a folder. A row's name can be stored in one of its members.
     public void AddRows(Type type, string path, string? nameMember = null)
@@ -73,7 +73,8 @@ public sealed partial class ContentReader
     public Rows<T> Rows<T>() => new(tables[typeof(T)].Select(row => KeyValuePair.Create(row.Key, (T)row.Value)));
 
     /// Reports each value of a member that several content rows share, optionally with advice.
-    public IEnumerable<string> Twice<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string member, Func<TKey, string>? hint = null) where T : class =>
+    public IEnumerable<string> FindDuplicates<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string member, Func<TKey, string>? hint = null) where T
+        : class =>
         from same in rows.GroupBy(key)
         where same.Count() > 1
         select $"{string.Join(", ", same.Select(PlaceOf))}: the same {member} \"{same.Key}\"{hint?.Invoke(same.Key)}";
@@ -108,7 +109,7 @@ public sealed partial class ContentReader
     void FillSideBySide(Row[] begun)
     {
         var (readers, found) = (new ConcurrentBag<ContentReader>(), new string[begun.Length][]);
-        Parallel.ForEach(begun, () => new ContentReader(folder, tables) { Foreign = Foreign }, (row, _, place, reader) =>
+        Parallel.ForEach(begun, () => new ContentReader(folder, tables) { SkippedMembers = SkippedMembers }, (row, _, place, reader) =>
         {
             reader.Fill(row);
             found[place] = [.. reader.mistakes];

@@ -2,18 +2,18 @@ using Infrastructure.Wiring;
 
 namespace Infrastructure.Content;
 
-/// Finds and runs the validators among these types, except those that need a skipped table.
+/// Runs the validators of the game's content. Leaves out those that need a content table that isn't loaded.
 public sealed class ContentValidatorRunner
 {
     readonly Type[] checks;
-    readonly Dictionary<Type, IAuthoredValueCollector> written;
+    readonly Dictionary<Type, IContentValueCollector> written;
 
     public ContentValidatorRunner(IEnumerable<Type> types, IReadOnlyCollection<Type> skipped)
     {
         var missing = skipped.Select(TableSet.TableOf).ToHashSet();
-        checks = [.. types.Where(type => type.IsAssignableTo(typeof(IContentValidator)) && !type.IsAbstract && !missing.Overlaps(NeedsOf(type)))];
-        written = checks.SelectMany(NeedsOf).Where(type => type.IsAssignableTo(typeof(IAuthoredValueCollector))).Distinct()
-            .ToDictionary(type => type.GetGenericArguments()[0], type => (IAuthoredValueCollector)Activator.CreateInstance(type)!);
+        checks = [.. types.Where(type => type.IsAssignableTo(typeof(IContentValidator)) && !type.IsAbstract && !missing.Overlaps(DependenciesOf(type)))];
+        written = checks.SelectMany(DependenciesOf).Where(type => type.IsAssignableTo(typeof(IContentValueCollector))).Distinct()
+            .ToDictionary(type => type.GetGenericArguments()[0], type => (IContentValueCollector)Activator.CreateInstance(type)!);
     }
 
     /// Collects a value for validators. Called for each value while the tables are read. `place` returns its position in the content files, for messages
@@ -33,5 +33,5 @@ public sealed class ContentValidatorRunner
         }
     }
 
-    static IEnumerable<Type> NeedsOf(Type check) => check.GetConstructors()[0].GetParameters().Select(parameter => parameter.ParameterType);
+    static IEnumerable<Type> DependenciesOf(Type check) => check.GetConstructors()[0].GetParameters().Select(parameter => parameter.ParameterType);
 }

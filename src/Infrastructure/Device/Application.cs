@@ -25,7 +25,7 @@ public sealed class Application
     public bool IsFullScreen { get; set; }
 
     /// Asked when the player wants to quit. The first that returns false keeps the game open.
-    public List<Func<bool>> Objections { get; } = [];
+    public List<Func<bool>> QuitConditions { get; } = [];
 
     public void Quit() => IsQuitting = true;
 
@@ -33,7 +33,7 @@ public sealed class Application
     /// system demands it, the game can't refuse.
     public void AskToQuit()
     {
-        if (Objections.TrueForAll(mayQuit => mayQuit())) Quit();
+        if (QuitConditions.TrueForAll(mayQuit => mayQuit())) Quit();
     }
 
     public void Pause(bool isPaused)
@@ -50,7 +50,7 @@ public sealed class Application
         FocusChanged?.Invoke(hasFocus);
     }
 
-    public void Press(MemoryPressureLevel pressure)
+    public void SetMemoryPressure(MemoryPressureLevel pressure)
     {
         if (MemoryPressure == pressure) return;
         MemoryPressure = pressure;

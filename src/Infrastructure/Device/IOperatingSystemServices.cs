@@ -8,6 +8,6 @@ public interface IOperatingSystemServices
     /// Opens the address in the browser or the mail program. False if that fails.
     bool Open(Uri address);
 
-    /// Keeps the screen from turning off.
+    /// Prevents the screen from turning off automatically, until it is called with false.
     void KeepAwake(bool isNeeded);
 }

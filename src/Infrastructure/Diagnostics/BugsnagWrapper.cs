@@ -19,7 +19,7 @@ public static class BugsnagWrapper
 
     static ICrashReporter? reporter => reporters.Current;
 
-    public static void Start(ICrashReporter crashReporter) => reporters.Usual = crashReporter;
+    public static void Start(ICrashReporter crashReporter) => reporters.Default = crashReporter;
 
     /// Uses another reporter until the returned scope is disposed, for tests.
     public static OverridableValue<ICrashReporter?>.Scope Replace(ICrashReporter crashReporter) => reporters.Replace(crashReporter);

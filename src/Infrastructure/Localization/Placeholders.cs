@@ -33,7 +33,7 @@ static class Placeholders
         var words = name.IndexOf('|');
         foreach (var value in values)
             if (value.Name.AsSpan().SequenceEqual(words < 0 ? name : name[..words]))
-                return words < 0 ? value.Value : Word(name[(words + 1)..], Form(language, value.Value));
+                return words < 0 ? value.Value : Word(name[(words + 1)..], PluralForm(language, value.Value));
         return placeholder;
     }
 
@@ -52,7 +52,7 @@ static class Placeholders
     }
 
     /// The index of the plural form that the language uses for this amount.
-    static int Form(GameLanguages language, string amount)
+    static int PluralForm(GameLanguages language, string amount)
     {
         // an abbreviated number such as "1.2M" counts as many
         var number = long.TryParse(amount, NumberStyles.Integer | NumberStyles.AllowThousands, language.GetCulture(), out var parsed) ? Math.Abs(parsed) : 5;

@@ -15,7 +15,7 @@ public static class Texts
     public static OverridableValue<LocalizedTextCatalog>.Scope Replace(LocalizedTextCatalog other) => catalog.Replace(other);
 
     /// Changes the language. The old one is used until the new texts are loaded.
-    internal static void Choose(GameLanguages language) => catalog.Usual = In(language);
+    internal static void Choose(GameLanguages language) => catalog.Default = In(language);
 
     internal static (string Text, GameLanguages Language)? Find(string key)
     {

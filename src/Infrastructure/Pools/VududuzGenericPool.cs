@@ -15,7 +15,8 @@ public sealed class VududuzGenericPool<T> : IDisposable
     readonly HashSet<T> used;
     readonly List<Task> pending = [];
 
-    /// Creates the pool. It starts full, unless it is lazy. While calibrating, it logs each object that exceeds the pool's size.
+    /// Creates the pool. It starts full, unless lazyInit is set. `despawning` is called for each returned object; objects for which isValid returns false
+    /// aren't reused. With isCalibrating, each object that exceeds the pool's size is logged.
     public VududuzGenericPool(int poolSize, Func<T>? createObject, Action<T>? despawning = null, Predicate<T>? isValid = null,
         bool lazyInit = false, Action<T>? destroying = null, Func<Task<T>>? createObjectAsync = null, bool isCalibrating = false)
     {

@@ -5,8 +5,8 @@ public sealed class OverridableValue<T>(T defaultValue) where T : class?
 {
     readonly AsyncLocal<T?> replacement = new();
 
-    public T Usual { get; set; } = defaultValue;
-    public T Current => replacement.Value ?? Usual;
+    public T Default { get; set; } = defaultValue;
+    public T Current => replacement.Value ?? Default;
 
     /// Makes Current return this value until the returned scope is disposed. Null restores the usual one.
     public Scope Replace(T? value)

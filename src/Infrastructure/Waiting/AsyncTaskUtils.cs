@@ -4,7 +4,8 @@ namespace Infrastructure.Waiting;
 
 public static class AsyncTaskUtils
 {
-    /// What happens when a wait times out: Exception throws, Error and Warning only log it, and Info does nothing.
+    /// What happens if the condition for which a task waits isn't met in time: Exception throws a TimeoutException, Error and Warning only log it, and Info
+    /// does nothing.
     public enum LogLevel
     {
         Exception = 0,

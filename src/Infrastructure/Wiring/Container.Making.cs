@@ -10,7 +10,7 @@ partial class Container
     /// Creates an object that the container doesn't keep. The values are passed to parameters of their types.
     public T Create<T>(params ReadOnlySpan<object> values) where T : class => Create<T>(InjectionArgument.All(values));
 
-    /// Creates an object of a type that is known only at run time.
+    /// Creates an object of a type that is known only at run time, and fills its constructor parameters and [Inject] members with services of this container.
     public object Create(Type type)
     {
         var made = Construct(type, []);
@@ -57,7 +57,7 @@ partial class Container
             finally
             {
                 path.RemoveAt(path.Count - 1);
-                if (!isCircle) binding.InjectWaiting();
+                if (!isCircle) binding.InjectPending();
             }
         }
     }
@@ -83,7 +83,7 @@ partial class Container
         }
         catch (CircularDependencyException circle) when (path.IndexOf(circle.Binding) < depth)
         {
-            circle.Binding.Waiting += () => Keep(binding, made, arguments);       // a dependency is still waiting for this object
+            circle.Binding.PendingInjections += () => Keep(binding, made, arguments);       // a dependency is still waiting for this object
         }
         catch
         {
@@ -94,10 +94,10 @@ partial class Container
 
     object?[] Collect(InjectableMember injectionPoint, List<InjectionArgument> arguments)
     {
-        var collected = new object?[injectionPoint.Needs.Length];
+        var collected = new object?[injectionPoint.Dependencies.Length];
         for (var i = 0; i < collected.Length; i++)
         {
-            var injectedDependency = injectionPoint.Needs[i];
+            var injectedDependency = injectionPoint.Dependencies[i];
             var index = arguments.FindIndex(value => injectedDependency.Type.IsAssignableFrom(value.Type));
             if (index < 0)
                 collected[i] = Find(injectedDependency.Type, injectedDependency.Id) ?? (injectedDependency.IsOptional

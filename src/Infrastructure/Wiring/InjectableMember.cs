@@ -14,7 +14,7 @@ sealed class InjectableMember
     InjectableMember(MethodBase method, Func<object?, object?[], object?> call)
     {
         this.call = call;
-        Needs = [.. method.GetParameters().Select(parameter => new InjectedDependency(parameter.ParameterType, parameter))];
+        Dependencies = [.. method.GetParameters().Select(parameter => new InjectedDependency(parameter.ParameterType, parameter))];
     }
 
     InjectableMember(InjectedDependency injectedDependency, Action<object?, object?> set)
@@ -24,10 +24,10 @@ sealed class InjectableMember
             set(target, values[0]);
             return null;
         };
-        Needs = [injectedDependency];
+        Dependencies = [injectedDependency];
     }
 
-    public InjectedDependency[] Needs { get; }
+    public InjectedDependency[] Dependencies { get; }
 
     public static InjectableMember Constructor(Type type) => constructors.GetOrAdd(type, static type =>
     {

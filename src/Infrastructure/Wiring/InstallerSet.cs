@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Infrastructure.Wiring;
 
-/// Finds all installers in these assemblies.
+/// Finds all installers, the classes that register services in a container, in these assemblies.
 public sealed class InstallerSet(params Assembly[] assemblies)
 {
     readonly Installer[] all =

@@ -20,7 +20,6 @@ partial class AdsManager
     CancellationTokenSource? show, reconcile;
     DateTime? showStartedAt;
 
-    /// The computer's memory in MB.
     public long SystemMemoryMb { get; init; } = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
 
     int ElapsedMs => showStartedAt is { } start ? (int)Math.Clamp((clock.Now - start).TotalMilliseconds, 0, int.MaxValue) : -1;
@@ -164,7 +163,8 @@ partial class AdsManager
         }
     }
 
-    /// Detects an advertisement that opened without an event: the game has gone into the background.
+    /// Lets an advertisement fail if the ads service hasn't reported within some seconds that it has opened. Not if the game has gone into the background
+    /// meanwhile, since the advertisement is visible then.
     async Task WatchOpening(string placement, CancellationToken token)
     {
         await frameScheduler.Delay(AD_OPEN_TIMEOUT_SECONDS, unscaled: true, token);

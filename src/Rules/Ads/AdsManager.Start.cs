@@ -118,8 +118,8 @@ partial class AdsManager
         }
     }
 
-    /// True if the player may still be asked for consent, so that a slow start of the ads service isn't reported. True only once, and never on devices that
-    /// have shown advertisements before.
+    /// True if the player may still have to answer the ads service's question for consent to the use of his data, so that a slow start of the service isn't
+    /// reported. True only once, and never on devices that have shown advertisements before.
     bool HasConsentGrace()
     {
         if (!DeviceSettings.Store.Has(SDK_INIT_CONSENT_GRACE_KEY)) SetConsentGrace(log.GetLog() == "" ? 0 : 1);

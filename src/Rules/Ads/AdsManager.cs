@@ -20,9 +20,8 @@ namespace Game.Ads;
 /// show advertisements.
 public sealed partial class AdsManager(
     IAdsService service, MaxRewardedAdBridge bridge, ILocalPlayerProvider players, IAnalyticsManager analytics, ITimeProvider clock,
-    IFrameScheduler frameScheduler,
-    IInternetConnectionManager connection, IABTests abTests, ISystemValues values, IProjectContextSignalBus signals, IRecentAdsLogger log,
-    IPendingAdRewardStore pendingRewards, Application application, DisplayedAdRewards promised, ILowMemoryHandler? memory = null)
+    IFrameScheduler frameScheduler, IInternetConnectionManager connection, IABTests abTests, ISystemValues values, IProjectContextSignalBus signals,
+    IRecentAdsLogger log, IPendingAdRewardStore pendingRewards, Application application, DisplayedAdRewards promised, ILowMemoryHandler? memory = null)
     : IAdsManager, IAdPlacementListener, IInitializable, IDisposable
 {
     const int LastDayWithoutAds = GameConsts.RewardedAd.MIN_PLAYING_DAYS_TO_ALLOW_ADS - 1;

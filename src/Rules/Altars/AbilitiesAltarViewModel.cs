@@ -64,7 +64,7 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
         => !target.IsDragon && character.BaseId == target.BaseId;
     protected override int GoldCostOf(ICharacter target) => Economy.abilityUpgradeCostPerCharacterRarity[target.Rarity];
 
-    protected override UpgradeUnavailableMessage? DeadEndOf(ICharacter target)
+    protected override UpgradeUnavailableMessage? BlockReasonOf(ICharacter target)
         => IsReadyFor(target) ? null : new(target.CanUpgradeAnyAbility() ? NotEnoughText : "Altars.DeadEndAllAbilitiesUpgraded".Translate());
 
     protected override void ClearOffering()
@@ -74,9 +74,9 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
     }
 
     /// Deselects the scroll for upgrading an ability if the player no longer has one of this kind. It isn't replaced by a rarer one.
-    protected override void DropWhatIsGone()
+    protected override void RemoveUnavailable()
     {
-        base.DropWhatIsGone();
+        base.RemoveUnavailable();
         if (GetRarityForScrollIndex(chosenIndex) != ChosenScroll) ChosenScroll = null;
     }
 

@@ -38,7 +38,7 @@ public sealed class AscensionAltarViewModel(AltarDependencies services) : BaseAl
     protected override bool IsOfferingComplete(ICharacter target) => Player.HasEnoughResourcesToAscend(target);
     protected override int GoldCostOf(ICharacter target) => 0;
 
-    protected override UpgradeUnavailableMessage? DeadEndOf(ICharacter target) => target switch
+    protected override UpgradeUnavailableMessage? BlockReasonOf(ICharacter target) => target switch
     {
         { CanAscend: true } => null,
         { BaseData.ShouldAllowAscension: false } => new("Altars.NoCommonAscend".Translate(), AltarType.RankUp),

@@ -1,6 +1,7 @@
 using Game.Characters;
 using Game.Missions;
 using Game.Players;
+using Infrastructure.Logging;
 
 namespace Game.Altars;
 
@@ -37,7 +38,7 @@ partial class BaseAltarViewModel
             ReportSacrifices(target);
             ReportUpgradeComplete(result, gold);
             Services.Missions.NotifyQueryMissions();
-            SetTargetCharacter(target);
+            SafeInvoker.Run(() => SetTargetCharacter(target));
             Services.Assignments.UpdateAssignmentStatusIfNeeded(target.Status, shouldUpdateImmediately: false);
         }
         return result;

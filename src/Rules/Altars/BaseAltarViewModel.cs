@@ -14,7 +14,7 @@ namespace Game.Altars;
 public abstract partial class BaseAltarViewModel(AltarDependencies services)
 {
     readonly List<ICharacter> sacrificedCharacters = [];
-    readonly SuspendedSacrificeLocks unlocked = new();
+    readonly SuspendedSacrificeLocks suspendedLocks = new();
     readonly HashSet<ICharacter> unequipping = [];
 
     public event Action? OnRefreshRequired;
@@ -27,7 +27,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     public IReadOnlyList<ICharacter> SacrificedCharacters => sacrificedCharacters;
 
     /// The heroes selected for sacrifice that the player might regret losing: those in a party, those he has upgraded, and the last of their kind.
-    public IReadOnlyList<ICharacter> MissedCharacters => sacrificedCharacters.FindAll(hero => IsRaised(hero) || IsLastOfKind(hero) || IsInParty(hero));
+    public IReadOnlyList<ICharacter> MissedCharacters => sacrificedCharacters.FindAll(hero => IsUpgraded(hero) || IsLastOfKind(hero) || IsInParty(hero));
 
     /// The player's items that can be used at this altar to upgrade the selected character.
     public IReadOnlyList<AltarItemCellViewModel> Items { get; private set; } = [];
@@ -35,13 +35,13 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     public virtual int SacrificesCount => sacrificedCharacters.Count + Items.Sum(item => item.ItemsUsed);
     public virtual bool IsSacrificeAllowed => false;
     public virtual string SacrificeNotAllowedMessage => "Altars.AllSlotsFull".Translate();
-    public UpgradeUnavailableMessage? BlockReason => TargetCharacter is { } target ? DeadEndOf(target) : null;
+    public UpgradeUnavailableMessage? BlockReason => TargetCharacter is { } target ? BlockReasonOf(target) : null;
     public bool ShouldAllowDeselectTarget => TargetCharacter is { IsDragon: false };
 
     public string StepGuideText => TargetCharacter is null ? "Altars.SelectHeroTitle".Translate(("altarActionType", ActionKey.Translate())) : OfferingText;
 
     protected AltarDependencies Services => services;
-    protected IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("An altar needs a player.");
+    protected IPlayer Player => services.Players.Player;
     protected static GameEconomyDataObject Economy => DataLoader.GameEconomyData;
 
     /// The text key of the verb in "Choose a hero to…".
@@ -84,7 +84,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     }
 
     /// Removes the player's lock from a hero, so that he can be sacrificed at the altar. He is locked again when he is no longer selected for the sacrifice.
-    public void Unlock(ICharacter character) => unlocked.Unlock(character);
+    public void Unlock(ICharacter character) => suspendedLocks.Unlock(character);
 
     /// Confirms that the hero's artifacts return to the storage when he is sacrificed. Heroes who are deselected keep them.
     public void ConfirmUnequip(ICharacter character) => unequipping.Add(character);
@@ -95,9 +95,9 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     {
         services.Analytics.ReportAltarUnassignCharacter(character, AnalyticsGameSource, didAccept);
         if (!didAccept) return SacrificeObstacle.None;
-        var post = character.Status;
+        var worldStatus = character.Status;
         Player.AddCharacterToReserves(character);
-        services.Assignments.UpdateAssignmentStatusIfNeeded(post, shouldUpdateImmediately: false);
+        services.Assignments.UpdateAssignmentStatusIfNeeded(worldStatus, shouldUpdateImmediately: false);
         return OnCharacterPressed(character);
     }
 
@@ -119,7 +119,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
             return false;
         }
         var before = SacrificesCount;
-        DropWhatIsGone();
+        RemoveUnavailable();
         Items = HeldItems();
         InvokeRefreshEvents();
         return SacrificesCount == before;
@@ -140,7 +140,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     /// True if everything but the gold is available for upgrading this character. For badges.
     public virtual bool IsReadyFor(ICharacter character) => false;
 
-    protected abstract UpgradeUnavailableMessage? DeadEndOf(ICharacter target);
+    protected abstract UpgradeUnavailableMessage? BlockReasonOf(ICharacter target);
     protected virtual bool ShouldIncludeCharacterForTarget(ICharacter character) => false;
     protected virtual bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => false;
 
@@ -153,16 +153,17 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         foreach (var item in Items) item.Reset();
     }
 
-    protected virtual void DropWhatIsGone()
+    protected virtual void RemoveUnavailable()
     {
-        sacrificedCharacters.RemoveAll(hero => !IsOwned(hero) || !ShouldIncludeCharacter(hero) || ShouldHeroCellBeLocked(hero) || IsToBeAskedForGear(hero));
+        sacrificedCharacters.RemoveAll(hero => !IsOwned(hero) || !ShouldIncludeCharacter(hero) || ShouldHeroCellBeLocked(hero)
+            || NeedsUnequipConfirmation(hero));
         if (sacrificedCharacters.Count >= Player.AllCharacters.Count) sacrificedCharacters.Clear();
         foreach (var item in Items.Where(item => item.ItemsUsed > item.ItemsAvailable)) item.SetItemsUsed(item.ItemsAvailable);
     }
 
     protected virtual void InvokeRefreshEvents()
     {
-        unlocked.RelockAllExcept(sacrificedCharacters);
+        suspendedLocks.RelockAllExcept(sacrificedCharacters);
         unequipping.IntersectWith(sacrificedCharacters);
         foreach (var item in Items) item.Refresh();
         OnRefreshRequired?.Invoke();
@@ -176,10 +177,11 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
             : IsTraining(hero) ? SacrificeObstacle.Training
             : hero.IsSacrificeLocked() ? SacrificeObstacle.Locked
             : !ignoreFusion && IsWantedForFusion(hero.BaseId) ? SacrificeObstacle.Fusion
-            : IsToBeAskedForGear(hero) ? SacrificeObstacle.Artifacts
+            : NeedsUnequipConfirmation(hero) ? SacrificeObstacle.Artifacts
             : SacrificeObstacle.None;
 
-    /// The player's items that this altar accepts. Existing cells keep their counts; returns the same list if no kind of item was added or removed.
+    /// The player's items that this altar accepts. Those that are already listed keep the number that the player has selected. Returns the same list if no
+    /// kind of item was added or removed.
     IReadOnlyList<AltarItemCellViewModel> HeldItems()
     {
         if (TargetCharacter is null) return [];
@@ -197,11 +199,11 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     bool IsLastOfKind(ICharacter hero) => Player.AllCharacters.Except(sacrificedCharacters).All(other => other.BaseId != hero.BaseId);
     bool IsInParty(ICharacter hero) => Player.IsInParty(hero);
 
-    static bool IsRaised(ICharacter hero) => hero.Rank > Economy.characterInitialRankPerRarity[hero.Rarity] || hero.AscensionLevel > 0
+    static bool IsUpgraded(ICharacter hero) => hero.Rank > Economy.characterInitialRankPerRarity[hero.Rarity] || hero.AscensionLevel > 0
         || hero.Level > CharacterProgressionConfig.GetRankConfig(hero.Rank, hero.IsDragon).BaseLevel
         || hero.TotalAbilityUpgrades > 0 || hero.Data.SelectedTalentPerTier.Count > 0;
 
-    bool IsToBeAskedForGear(ICharacter hero) => hero.HasArtifacts && !unequipping.Contains(hero);
+    bool NeedsUnequipConfirmation(ICharacter hero) => hero.HasArtifacts && !unequipping.Contains(hero);
     bool IsTraining(ICharacter hero) => services.Training?.IsLocked(hero) == true;
     bool IsOwned(ICharacter character) => (character.IsDragon ? Player.AllDragons : Player.AllCharacters).Contains(character);
 }

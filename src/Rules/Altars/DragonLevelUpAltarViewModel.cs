@@ -24,7 +24,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
 
     static GameEconomyDragonLevelUpAltarData Rates => Economy.dragonLevelUpAltarData;
 
-    /// The food items, smallest first.
+    /// The items with dragon food that can be used at this altar, smallest first.
     IEnumerable<AllHeroesDragonFoodCellViewModel> Foods => Items.Cast<AllHeroesDragonFoodCellViewModel>();
 
     /// Selects enough food for the dragon to reach this level, or a higher one if no piece is small enough. Returns the level that it reaches.
@@ -48,7 +48,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
     protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => character.ClassId == target.ClassId;
     protected override int GetXpFromSacrifice(ICharacter hero) => Rates.xpGainForSacrificedRank[hero.Rank - 1];
 
-    protected override UpgradeUnavailableMessage? DeadEndOf(ICharacter target) => target switch
+    protected override UpgradeUnavailableMessage? BlockReasonOf(ICharacter target) => target switch
     {
         { HasMoreLevels: true } => null,
         { Level: >= CharacterGrowthTables.HIGHEST_DRAGON_LEVEL } => new("Altars.Dragons.DeadEndMaxLevel".Translate()),

@@ -24,7 +24,7 @@ public sealed class LevelUpAltarViewModel(AltarDependencies services) : Experien
     protected override bool ShouldIncludeCharacterForTarget(ICharacter character) => !character.IsPlayerAbsoluteMaxLevel;
     protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => true;
 
-    protected override UpgradeUnavailableMessage? DeadEndOf(ICharacter target) => target switch
+    protected override UpgradeUnavailableMessage? BlockReasonOf(ICharacter target) => target switch
     {
         { HasMoreLevels: true } => null,
         { IsPlayerAbsoluteMaxLevel: false } => new("Altars.DeadEndLevelLimit".Translate(), AltarType.RankUp),

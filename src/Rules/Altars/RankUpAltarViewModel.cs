@@ -40,7 +40,7 @@ public sealed class RankUpAltarViewModel(AltarDependencies services) : BaseAltar
     protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => character.Rank == SacrificeRankRequired;
     protected override bool IsOfferingComplete(ICharacter target) => SacrificesCount >= SacrificesRequired;
 
-    protected override UpgradeUnavailableMessage? DeadEndOf(ICharacter target) => target switch
+    protected override UpgradeUnavailableMessage? BlockReasonOf(ICharacter target) => target switch
     {
         { Rank: < MAX_RANK, HasMoreLevels: false } => null,
         { Rank: < MAX_RANK } => new("Altars.NeedLevelToRankUp".Translate(("displayLevelCap", target.DisplayMaxLevel)), AltarType.LevelUp),

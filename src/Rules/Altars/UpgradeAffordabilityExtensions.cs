@@ -16,9 +16,11 @@ public static class UpgradeAffordabilityExtensions
     {
         /// True if the player has something to give at the altar for levelling up a hero: experience tomes, or more heroes than fit into a party.
         public bool HasOfferingToLevelUp => player.AllCharacters.Count > IPlayer.PARTY_MAX_SIZE
-            || CharacterClassesExtensions.VALUES.Any(of => player.itemAmount(PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of)) > 0);
+            || CharacterClassesExtensions.VALUES.Any(characterClass =>
+                player.itemAmount(PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(characterClass)) > 0);
 
-        /// True if the player has enough souls and spare heroes of the required rank. Mega souls don't count.
+        /// True if the player can raise the character's rank with ordinary souls and spare heroes of the required rank. Ignores Mega souls, which raise a
+        /// hero to the highest rank at once.
         public bool HasEnoughResourcesToRankUp(ICharacter character)
         {
             var rank = CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon);
@@ -33,15 +35,16 @@ public static class UpgradeAffordabilityExtensions
             => AscensionPotionsUtils.GetPotionItemRefs(character) is var (classPotion, couragePotion) && classPotion.IsHeldBy(player)
                 && couragePotion.IsHeldBy(player);
 
-        /// True if the player has a scroll or dragon tooth of this rarity or a higher one, or another copy of the hero.
+        /// True if the player has something for upgrading the character's abilities: another copy of him, or a scroll (for dragons a dragon tooth) of the
+        /// character's rarity or a higher one.
         public bool HasEnoughResourcesToUpgradeAbility(ICharacter character)
             => ObjectRarityExtension.OBJECT_RARITY_ORDER.Any(rarity => rarity.IsRarerOrEqual(character.Rarity)
                     && player.GetInventoryAbilityUpgradeItemAmount(character, rarity) > 0)
                 || player.AllCharacters.Any(other => other.BaseId == character.BaseId && other.SerialId != character.SerialId);
 
         /// The total experience that the dragon would get from all the food of its colour that the player has.
-        public int XpInFoodFor(ICharacter dragon) => (int)Math.Min(int.MaxValue, Enum.GetValues<DragonFoodSize>().Sum(size
-            => (long)DataLoader.GameEconomyData.DragonFoodXpValues.Get(size) * player.FoodFor(dragon, size)));
+        public int XpInFoodFor(ICharacter dragon) => (int)Math.Min(int.MaxValue, Enum.GetValues<DragonFoodSize>().Sum(size =>
+            (long)DataLoader.GameEconomyData.DragonFoodXpValues.Get(size) * player.FoodFor(dragon, size)));
 
         /// The largest size of food that the player has. The smallest size if he has none.
         public DragonFoodSize LargestFoodFor(ICharacter dragon) => Enum.GetValues<DragonFoodSize>().LastOrDefault(size => player.FoodFor(dragon, size) > 0);

@@ -11,7 +11,7 @@ public sealed class RecentAnalyticsEventStore
 {
     const string MIXPANEL_ENABLED_PREFS_KEY = "Analytics.MixpanelClientEnabled";
     const string Queued = "Event", QueuedProfile = "People", Next = "NextRecord", Super = "SuperProperties", Timed = "TimedEvents", User = "UserId";
-    const int MostQueued = 500;
+    const int MaxQueued = 500;
     static readonly TimeSpan MIXPANEL_OLD_ENTRIES_TTL = TimeSpan.FromDays(7);
     readonly Lock gate = new();
     readonly IMixPanelScratchFile file;
@@ -115,8 +115,8 @@ public sealed class RecentAnalyticsEventStore
         record["user"] = file.GetString(User);
         file.SetString($"{kind}{next}", record.ToJsonString());
         next++;
-        file.DeleteKey($"{Queued}{next - MostQueued - 1}");
-        file.DeleteKey($"{QueuedProfile}{next - MostQueued - 1}");
+        file.DeleteKey($"{Queued}{next - MaxQueued - 1}");
+        file.DeleteKey($"{QueuedProfile}{next - MaxQueued - 1}");
     }
 
     JsonObject Read(string key) => file.GetString(key) is { Length: > 0 } text ? JsonNode.Parse(text)!.AsObject() : [];

@@ -5,7 +5,6 @@ using Infrastructure.Signals;
 
 namespace Game.AppRating;
 
-/// Requests the dialog that asks for a rating of the game.
 public readonly record struct RateUsPopupRequestedSignal;
 
 /// Asks each player once to rate the game, when he has reached a certain level.

@@ -68,7 +68,7 @@ sealed class ArenaBackendClient(ArenaRules rules, IBackendServices backend, IPla
         return rules.ErrorCodes.Failure<T>(rules.ErrorCodes.ClientErrorBadParam);
     }
 
-    /// The character as JSON for the server, reduced to his id, level, rank, ascension and class.
+    /// A dragon that attacks in the arena as JSON, with only the values that the server needs for the report about the battle.
     static string Reduced(CharacterData character) => WithClass(new(character.baseId, character.level, character.rank, character.ascensionLevel));
 
     static string WithClass(CharacterData character)

@@ -26,7 +26,7 @@ sealed class ArenaBattleCardCompleter(ArenaRules rules, ICharacterFactory charac
         return card with { selectedMapIndex = DetermineMapIndex(isSaved && card.selectedMapIndex >= count ? -1 : card.selectedMapIndex, count) };
     }
 
-    /// A valid map index: a random one for -1 or an invalid number.
+    /// The index of the map for an arena battle: `selected` if it is valid, otherwise a random one. `count` is the number of maps.
     public static int DetermineMapIndex(int selected, int count)
     {
         if (count < 1) return 0;

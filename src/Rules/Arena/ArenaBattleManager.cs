@@ -78,7 +78,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         if (cycleId != rules.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
         {
             rules.ManagerService.TryRemoveBattleSdo(card.id, cycleId);                 // does nothing if the cycle already has its chest
-            GiveTicketBack(ResultOf(result));
+            if (ResultOf(result) == BattleResult.Win) GiveTicketBack();
             return;
         }
         if (rules.ManagerService.GetBattleSdo(card.id, cycleId) is not { } record) return;
@@ -93,25 +93,25 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
 
     public async Task<ArenaBattleOutcome> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken)
     {
-        var end = await Settle(battleInfo, cancellationToken);
+        var outcome = await Settle(battleInfo, cancellationToken);
         missions.NotifyQueryMissions();                           // the player may have reached a new tier
-        return end;
+        return outcome;
     }
 
     async Task<ArenaBattleOutcome> Settle(BattleInfo battleInfo, CancellationToken cancellationToken)
     {
         var (card, result) = (rules.CardOf(battleInfo)!, ResultOf(battleInfo.result));
         var (score, cycleId) = (rules.StatsService.Score, rules.CycleOf(battleInfo));
-        var end = new ArenaBattleOutcome(card.After(result, clock.Now), result, score, score);
-        if (result == BattleResult.None) return end;
-        if (cycleId != rules.ManagerService.CurrentCycleId) return EndTooLate(end, cycleId);
+        var outcome = new ArenaBattleOutcome(card.After(result, clock.Now), result, score, score);
+        if (result == BattleResult.None) return outcome;
+        if (cycleId != rules.ManagerService.CurrentCycleId) return EndTooLate(outcome, cycleId);
 
         var allRewards = await rules.ManagerService.ReportUnreportedBattles(cancellationToken);
         if (rules.ManagerService.TakePayment(cycleId, card.id) is { } battleRewards)
         {
             var delta = result == BattleResult.Win ? card.attackStats.winScoreDelta : card.attackStats.loseScoreDelta;
             rules.StatsService.Score = battleRewards.Score;
-            return end with
+            return outcome with
             {
                 OldScore = battleRewards.Score > 0 ? Math.Max(0, battleRewards.Score - delta) : Math.Min(score, -delta),
                 NewScore = battleRewards.Score,
@@ -122,11 +122,11 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         var isOwed = rules.ManagerService.GetBattleSdo(card.id, cycleId) is { requiresReporting: true };
         var code = isOwed ? rules.ErrorCodes.ClientBattleErrorEndedBattleNotReported : allRewards.IsOk ? rules.ErrorCodes.BattleAlreadyWon
             : allRewards.Error.code;
-        if (result == BattleResult.Win) return end with { ErrorCode = code };
+        if (result == BattleResult.Win) return outcome with { ErrorCode = code };
 
         // A defeat changes the shown score immediately, before the server confirms it.
         rules.StatsService.Score = Math.Max(0, score + card.attackStats.loseScoreDelta);
-        return end with { NewScore = rules.StatsService.Score, ErrorCode = code };
+        return outcome with { NewScore = rules.StatsService.Score, ErrorCode = code };
     }
 
     static BattleResult ResultOf(BattleInfoResult result) => result switch
@@ -148,17 +148,13 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
 
     /// Removes an arena battle that ended after its weekly cycle, and returns its result with the error code for that, since it no longer counts. The cycle's
     /// record is kept, since it is still needed for the cycle's chest.
-    ArenaBattleOutcome EndTooLate(ArenaBattleOutcome end, int cycleId)
+    ArenaBattleOutcome EndTooLate(ArenaBattleOutcome outcome, int cycleId)
     {
         using var _ = saves.BeginTransaction();
         BugsnagWrapper.Breadcrumb($"{rules.AnalyticsName} cycle ended, removing the battle to avoid future reports.");
-        if (rules.ManagerService.TryRemoveBattleSdo(end.Card.id, cycleId)) GiveTicketBack(end.Result);
-        return end with { ErrorCode = rules.ErrorCodes.ClientErrorCycleEndedAfterBattle };
+        if (rules.ManagerService.TryRemoveBattleSdo(outcome.Card.id, cycleId) && outcome.Result == BattleResult.Win) GiveTicketBack();
+        return outcome with { ErrorCode = rules.ErrorCodes.ClientErrorCycleEndedAfterBattle };
     }
 
-    /// Gives the player his arena ticket back for a victory that doesn't count, because the battle ended after its cycle.
-    void GiveTicketBack(BattleResult result)
-    {
-        if (result == BattleResult.Win) energy.GetEnergyManager(rules.Tickets).AddEnergy(1);
-    }
+    void GiveTicketBack() => energy.GetEnergyManager(rules.Tickets).AddEnergy(1);
 }

@@ -1,6 +1,7 @@
 using Game.Players;
 using Game.Rewards;
 using Game.Saves;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Arena;
@@ -38,7 +39,7 @@ sealed class ArenaCycleFinalizer(ArenaRules rules, ILocalPlayerProvider players,
         var hasFoughtEnough = record != null && record.victories + record.losses >= ArenaRules.MIN_BATTLE_COUNT_FOR_REWARDS;
         if (!hasFoughtEnough || rules.Tiers.TierConfigByType(ended.tier)?.Reward is not { } reward)
         {
-            if (!rules.KeepsUnpaidNote) save.ForgetEndedCycle();
+            if (!rules.KeepsUnrewardedCycles) save.ForgetEndedCycle();
             return;
         }
 
@@ -49,6 +50,6 @@ sealed class ArenaCycleFinalizer(ArenaRules rules, ILocalPlayerProvider players,
         // rewards.
         foreach (var (id, _) in save.Cycles.Where(cycle => cycle.Id < ended.eventId).ToList()) save.RemoveCycle(id);
         foreach (var battle in record!.Battles.ToList()) record.Remove(battle.battleId);
-        rules.NotifyRewardsChanged(signals);
+        SafeInvoker.Run(() => rules.NotifyRewardsChanged(signals));
     }
 }

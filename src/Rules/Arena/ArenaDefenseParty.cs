@@ -25,23 +25,23 @@ public sealed class ArenaDefenseParty(
             Dictionary<int, ICharacter> party = [];
             if (players.LocalPlayer is not { } player) return party;
             foreach (var saved in progress.GetAssignmentsForPartyKey(PermanentPartyKeys.ARENA_DEFENCE, partyPresetIndex: null))
-                if (player.GetCharacterBySerialId(saved.serialId) is { IsDragon: false } hero && IsThere(hero)) party.Add(saved.position, hero);
+                if (player.GetCharacterBySerialId(saved.serialId) is { IsDragon: false } hero && IsDefending(hero)) party.Add(saved.position, hero);
             return party;
         }
     }
 
-    public ICharacter? Dragon => players.LocalPlayer?.AllDragons.FirstOrDefault(IsThere);
+    public ICharacter? Dragon => players.LocalPlayer?.AllDragons.FirstOrDefault(IsDefending);
     public int PartyPower => PowerCalculationHelper.CalcPartyStrength(Party, Dragon);
 
     public override void Initialize() => listening.To<PartyPersistedSignal>(signals, signal =>
     {
-        if (signal.partyKey == PermanentPartyKeys.ARENA_DEFENCE) SendThere();
+        if (signal.partyKey == PermanentPartyKeys.ARENA_DEFENCE) SendToArena();
     });
 
-    static bool IsThere(ICharacter character) => character.Status == CharacterWorldStatus.RuzOriArena;
+    static bool IsDefending(ICharacter character) => character.Status == CharacterWorldStatus.RuzOriArena;
 
     /// Marks the heroes and the dragon of the saved defense party as busy in the arena. Previous defenders become available again.
-    void SendThere()
+    void SendToArena()
     {
         if (players.LocalPlayer is not { } player) return;
         using (saves.BeginTransaction())
@@ -50,7 +50,7 @@ public sealed class ArenaDefenseParty(
             progress.GetParty(PermanentPartyKeys.ARENA_DEFENCE, chosen);
             if (player.data.DragonAssignmentPerKey.TryGetValue(PermanentPartyKeys.ARENA_DEFENCE, out var saved)
                 && player.GetCharacterBySerialId(saved.serialId) is { } dragon) chosen.Add(dragon);
-            foreach (var character in player.AllCharacters.Concat(player.AllDragons).Where(IsThere).Except(chosen).ToList())
+            foreach (var character in player.AllCharacters.Concat(player.AllDragons).Where(IsDefending).Except(chosen).ToList())
                 character.Status = CharacterWorldStatus.Reserves;
             foreach (var character in chosen) character.Status = CharacterWorldStatus.RuzOriArena;
         }

@@ -16,14 +16,14 @@ sealed class ArenaInstaller : ProjectInstaller
     {
         services.Bind<MainArenaRules>();
         services.Bind<TowersArenaRules>();
-        services.BindMethod<IRuzOriManager>(project => project.Get<MainArenaRules>().ManagerService);
-        services.BindMethod<IRuzOriStatsService>(project => project.Get<MainArenaRules>().StatsService);
-        services.BindMethod<IRuzOriTierConfigProvider>(project => (IRuzOriTierConfigProvider)project.Get<MainArenaRules>().Tiers);
-        services.BindMethod<IRuzOriCycleFinalizer>(project => project.Get<MainArenaRules>().FinalizerService);
-        services.BindMethod<ITowersArenaManager>(project => project.Get<TowersArenaRules>().ManagerService);
-        services.BindMethod<ITowersArenaStatsService>(project => project.Get<TowersArenaRules>().StatsService);
-        services.BindMethod<ITowersArenaTierConfigProvider>(project => (ITowersArenaTierConfigProvider)project.Get<TowersArenaRules>().Tiers);
-        services.BindMethod<ITowersArenaCycleFinalizer>(project => project.Get<TowersArenaRules>().FinalizerService);
+        services.BindMethod<IRuzOriManager>(projectContainer => projectContainer.Get<MainArenaRules>().ManagerService);
+        services.BindMethod<IRuzOriStatsService>(projectContainer => projectContainer.Get<MainArenaRules>().StatsService);
+        services.BindMethod<IRuzOriTierConfigProvider>(projectContainer => (IRuzOriTierConfigProvider)projectContainer.Get<MainArenaRules>().Tiers);
+        services.BindMethod<IRuzOriCycleFinalizer>(projectContainer => projectContainer.Get<MainArenaRules>().FinalizerService);
+        services.BindMethod<ITowersArenaManager>(projectContainer => projectContainer.Get<TowersArenaRules>().ManagerService);
+        services.BindMethod<ITowersArenaStatsService>(projectContainer => projectContainer.Get<TowersArenaRules>().StatsService);
+        services.BindMethod<ITowersArenaTierConfigProvider>(projectContainer => (ITowersArenaTierConfigProvider)projectContainer.Get<TowersArenaRules>().Tiers);
+        services.BindMethod<ITowersArenaCycleFinalizer>(projectContainer => projectContainer.Get<TowersArenaRules>().FinalizerService);
 
         services.BindAll<SeasonalStatusDataManager>();
         services.Bind<ISeasonalArenaStatusesProvider, SeasonalArenaStatusesProvider>();
@@ -46,7 +46,7 @@ sealed class ArenaInstaller : ProjectInstaller
         foreach (var mapper in (Func<MainArenaRules, IMapper>[])
             [arena => arena.SessionMapper, arena => arena.CycleMapper, arena => arena.CardDtoMapper,
                 arena => arena.LogDtoMapper, arena => arena.SavedCardMapper, arena => arena.SavedLogMapper])
-            services.BindMethod(project => mapper(project.Get<MainArenaRules>()));
+            services.BindMethod(projectContainer => mapper(projectContainer.Get<MainArenaRules>()));
         services.Bind<IMapper, PotentialBattleToSDOMapper>();
         services.Bind<IMapper, ScoresSDOToScoresMapper>();
         services.Bind<IMapper, ScoresToScoresSDOMapper>();
@@ -64,6 +64,6 @@ public sealed class ArenaAtHomeInstaller : KingdomInstaller
     {
         services.Bind<ArenaCycleMonitor>();
         services.Bind<ArenaReminders>();
-        services.Bind<DefensePartySyncer>().At(-1);               // early, to notice towers that were finished while the game was closed
+        services.Bind<DefensePartySyncer>().WithOrder(-1);               // early, to notice towers that were finished while the game was closed
     }
 }

@@ -41,8 +41,8 @@ sealed class ArenaMigrations(
     /// wear artifacts.
     void Demote()
     {
-        if (Arena.perCycleData.Count == 0 || tiers.GetCurrentTierForScore(Arena.trophyCliff) is not { Type: var former }) return;
-        TierType? next = former switch
+        if (Arena.perCycleData.Count == 0 || tiers.GetCurrentTierForScore(Arena.trophyCliff) is not { Type: var formerTier }) return;
+        TierType? next = formerTier switch
         {
             TierType.Silver1 => TierType.Bronze3,
             TierType.Silver2 => TierType.Bronze4,
@@ -58,10 +58,10 @@ sealed class ArenaMigrations(
         if (next is not { } tier || tiers.TierConfigByType(tier) is not { MinScore: var cliff }) return;
         (Arena.trophyCliff, Arena.perCycleData[Arena.perCycleData.Keys.Max()].trophies) = (cliff, cliff + 20);
 
-        var amount = former == TierType.Diamond ? 30 : 20;
+        var amount = formerTier == TierType.Diamond ? 30 : 20;
         var tickets = GameConsts.Energy.EnergyItemId(IPlayerEnergyManager.EnergyType.RuzOriArena);
         Write(1, "Migrations.ArenaChanges", new(RewardType.diamond, amount), new(RewardType.energy, amount, tickets));
-        if (tiers.TierConfigByType(former)?.Reward is { } chest) Write(2, "Migrations.ArenaChest", chest.GetCopy());
+        if (tiers.TierConfigByType(formerTier)?.Reward is { } chest) Write(2, "Migrations.ArenaChest", chest.GetCopy());
     }
 
     void Write(int number, string subject, params PlayerReward[] rewards) =>

@@ -15,12 +15,12 @@ public sealed class ArenaReminders(MainArenaRules arena, TowersArenaRules raids,
         listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // not on changes of the score, since a defeat at 0 points doesn't change it
         listening.To<LanguageChangedSignal>(signals, _ => RemindOfBoth());
         foreach (var rules in (ArenaRules[])[arena, raids])
-            listening.To(() => rules.Stats.OnCycleInProgress += RemindAnew, () => rules.Stats.OnCycleInProgress -= RemindAnew);
+            listening.To(() => rules.Stats.OnCycleInProgress += HandleCycleInProgress, () => rules.Stats.OnCycleInProgress -= HandleCycleInProgress);
     }
 
     /// Schedules the notifications for the end of the arena cycles again when the server has sent the dates. The save may come from another device, which
     /// hasn't scheduled any here.
-    void RemindAnew(bool isNewSinceLastSession, DateTime endDate) => RemindOfBoth();
+    void HandleCycleInProgress(bool isNewSinceLastSession, DateTime endDate) => RemindOfBoth();
 
     void RemindOfBoth()
     {

@@ -6,6 +6,7 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Saves;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Arena;
@@ -17,7 +18,8 @@ sealed class ArenaRewardsHandler(
     public IRuzOriVictoryMilestonesProvider VictoryMilestonesData => rules.MilestonesOf(StartingTier);
     public int VictoriesTowardsMilestones => rules.CountsDays ? rules.Stats.CurrentDayVictories : rules.Stats.CurrentCycleVictories;
 
-    /// The tier at the start of the cycle. Taken from the session, since a reward may be due before anything else is loaded.
+    /// The player's arena tier at the start of the weekly cycle. Calculated from the score that the server sends first, since a reward may be due before
+    /// anything else is loaded.
     TierType StartingTier => rules.Tiers.GetCurrentTierForScore(rules.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
 
     public GrantedArenaRewards PayVictory(GrantedArenaRewards battleRewards, TierType tier, bool fillsBarrel)
@@ -41,7 +43,7 @@ sealed class ArenaRewardsHandler(
         var drawn = chest.DrawRewards();
         player.CollectRewards(drawn, new("ArenaChest", details: $"{rewardInfo.cycleId}"));
         analytics.ReportArenaChestCollected(rewardInfo.tierType, chest.DisplayNameLocalized, rewardInfo.cycleId);
-        signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(chest, drawn)));
+        SafeInvoker.Run(() => signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(chest, drawn))));
     }
 
     GrantedArenaRewards PayMilestone(GrantedArenaRewards battleRewards, MilestoneReward milestone, PlayerReward reward, IPlayer player)

@@ -38,7 +38,7 @@ public abstract class ArenaRules(Container services)
     /// The arena's name in log messages, put before "battle".
     internal virtual string LogName => "";
 
-    /// The number of failed reports to the server after which a battle is given up.
+    /// The number of failed attempts to report an arena battle to the server after which the battle is given up and doesn't count.
     public abstract int MaxReportAttempts { get; }
 
     /// True if the arena's battle log keeps battles that the server doesn't know until the weekly cycle ends. False if it only keeps them until the opponents
@@ -48,8 +48,8 @@ public abstract class ArenaRules(Container services)
     /// True if an opponent who has an artifact of an unknown set isn't offered at all. False if only this artifact is ignored.
     public abstract bool IsStrictAboutGear { get; }
 
-    /// True if the save remembers an ended arena cycle even if the player has fought too few battles in it for a chest.
-    public abstract bool KeepsUnpaidNote { get; }
+    /// True if the save keeps its record of an ended arena cycle for which the player gets no chest, because he has fought too few battles.
+    public abstract bool KeepsUnrewardedCycles { get; }
 
     /// True if the rewards for arena victories depend on the victories of a day, false if they depend on those of the whole arena cycle.
     public abstract bool CountsDays { get; }
@@ -112,7 +112,7 @@ public abstract class ArenaRules(Container services)
     /// Adds settings that only this arena's battles have.
     internal abstract BattleRequest Describe(BattleCardModel card, BattleRequest request);
 
-    /// The opponent's card for a battle of this arena. Null for other battles.
+    /// The data of the opponent against whom this battle is fought. Null if it isn't a battle of this arena.
     public abstract BattleCardModel? CardOf(BattleInfo battle);
     public abstract int CycleOf(BattleInfo battle);
 
@@ -123,7 +123,6 @@ public abstract class ArenaRules(Container services)
     public abstract void NotifyScoreChanged(IProjectContextSignalBus signals, IAnalyticsManager analytics, int score);
     public abstract void NotifyRewardsChanged(IProjectContextSignalBus signals);
 
-    /// Subscribes to the end of the arena's cycles.
     internal abstract void ListenToCycleEnd(SubscriptionSet subscriptions, IProjectContextSignalBus signals, Action onCycleEnded);
 
     /// Fires the signal that the arena's cycle has ended, when its time is over. Only used by the raids arena. For the main arena, the server reports the

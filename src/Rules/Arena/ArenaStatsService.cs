@@ -100,14 +100,14 @@ sealed class ArenaStatsService(
             OnServerError?.Invoke(ErrorOf(answer.Error.code), answer.Error.code);
             return;
         }
-        Take(answer.Value);
+        ApplySession(answer.Value);
         rules.UploadDefensePartyIfNeeded();
         ScheduleCycleEvents();
         missions.NotifyQueryMissions();
         seasonalStatuses.RefreshIfNoUpcomingConfig();
     }
 
-    void Take(SessionInitModel answer)
+    void ApplySession(SessionInitModel answer)
     {
         session = answer;
         sessionEventId = GetCurrentEventModel()?.Id;
@@ -129,15 +129,15 @@ sealed class ArenaStatsService(
         foreach (var cycle in session.Events.Where(cycle => cycle.EndDate >= now))
         {
             var pause = last?.EndDate ?? now;
-            if (cycle.StartDate > now && pause < cycle.StartDate) At(pause, () => OnCycleWillStart?.Invoke(cycle.StartDate));
-            At(cycle.StartDate, () => Announce(cycle));
+            if (cycle.StartDate > now && pause < cycle.StartDate) Schedule(pause, () => OnCycleWillStart?.Invoke(cycle.StartDate));
+            Schedule(cycle.StartDate, () => Announce(cycle));
             for (var day = 1; day < cycle.DailyClasses.Count; day++)
-                if (StartOfDay(cycle, day) is var turn && turn > now && turn < cycle.EndDate) At(turn, () => Announce(cycle));
-            At(cycle.EndDate, End);
+                if (StartOfDay(cycle, day) is var turn && turn > now && turn < cycle.EndDate) Schedule(turn, () => Announce(cycle));
+            Schedule(cycle.EndDate, End);
             last = cycle;
         }
 
-        void At(DateTime time, Action action) => eventScheduler.Schedule(new(time, action));
+        void Schedule(DateTime time, Action action) => eventScheduler.Schedule(new(time, action));
     }
 
     static DateTime StartOfDay(EventModel cycle, int day)

@@ -37,7 +37,7 @@ public sealed class PotentialBattleDTO
     public string? defenderDisplayName, attackerDisplayName, defenderFirebaseId, attackerFirebaseId, defenderGuildTag, attackerGuildTag;
     public TowersArenaCharacterPartyDto? party;
 
-    /// The index of the battle's map, or -1 for a random one.
+    /// The index of the battle's map in the list of maps for the player's arena tier. -1 for a random one.
     public int selectedMapIndex = -1;
     public int battleResult = (int)BattleResult.None;
     public ScoresDTO? attackStats, defendStats;

@@ -18,8 +18,8 @@ namespace Game.Arena;
 /// aren't affected.
 sealed class DefenseBattleSimulator(
     Container services, MainArenaRules arena, TowersArenaRules raids, ICharacterFactory characters, IPlayerFactory players,
-    TowersArenaWarMachineUtils warMachines,
-    IGameStaticDataContainer content, SeasonalArenaStatusesDataObject seasonalStatuses, IReadOnlyList<IStartingStatusSource> startingStatuses)
+    TowersArenaWarMachineUtils warMachines, IGameStaticDataContainer content, SeasonalArenaStatusesDataObject seasonalStatuses,
+    IReadOnlyList<IStartingStatusSource> startingStatuses)
     : IDefenseBattleSimulator
 {
     public bool IsFree => services.TryGet<IBattleOrchestrator>()?.currBattleInfo?.status != BattleStatus.InProgress;
@@ -98,7 +98,7 @@ sealed class DefenseBattleSimulator(
     /// The seasonal bonuses at the time of the attack, which may have changed since.
     sealed class Season(SeasonalArenaStatusesDataObject statuses, SeasonalArenaStatusConfigDTO season) : IStartingStatusSource
     {
-        public bool IsForRisen => true;
+        public bool AppliesOnRevival => true;
 
         public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo)
             => statuses.Find(season, character).Status is { } status ? [status] : [];

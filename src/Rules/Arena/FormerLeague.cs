@@ -32,7 +32,7 @@ public enum LeagueGroupingRuleType { Power = 4 }
 
 public sealed record LeagueChooseHeroReward(IReadOnlyList<int> options);
 
-/// Data of a letter about the end of an arena cycle.
+/// A player's ranks in the former league before and after the end of a competition period, from an old inbox message.
 public sealed record ArenaMessageGroupInfo
 {
     public GroupInfo oldRank { get; init; } = new();

@@ -46,10 +46,10 @@ public interface IArenaManager
     bool TryRemoveBattleSdo(long battleId, int eventId);
 }
 
-/// The battle log. If the server couldn't be reached, it contains only local battles.
+/// The log of the player's arena battles. If the server couldn't be reached, it contains only those that are stored on this device.
 public sealed record ArenaBattleLogsResult(IReadOnlyList<BattleLogModel> Logs, bool IsServerPartMissing);
 
-/// A battle that the server has counted, with the rewards that were granted for it.
+/// An arena battle that the server has counted. The properties contain the rewards that the player has got for it.
 public sealed record GrantedArenaRewards(int EventId, long BattleId, bool IsWon, int Score)
 {
     /// The reward that the player's arena tier gives for each victory: medals, or a randomly selected reward.

@@ -12,10 +12,10 @@ public interface IArenaSaveData
     /// The lowest score of the last arena tier that the player reached. He begins the next weekly cycle with this score.
     int trophyCliff { get; set; }
 
-    /// Stores the arena score for code that can't ask the server.
+    /// Saves the arena score, so that it is known without a request to the server. By default, nothing is saved.
     void RememberScore(int score) { }
 
-    /// The last arena cycle that was announced to the player.
+    /// The id of the last arena cycle whose start was announced to the player.
     int LastEventId(PlayerData player);
     void SetLastEventId(PlayerData player, int eventId);
 

@@ -29,7 +29,7 @@ public interface IArenaStatsService
     int CurrentCycleVictories { get; }
     int CurrentDayVictories { get; }
 
-    /// The tier in which the player started the arena's current cycle. Null before the server has answered.
+    /// The tier in which the player started the arena's current cycle, which lasts a week. Null before the server has answered.
     TierType? CycleStartingTier { get; }
     CharacterClasses? ActiveClass { get; }
 

@@ -38,7 +38,7 @@ public sealed class MainArenaRules(
     public override int MaxReportAttempts => 5;
     public override bool KeepsOwnLog => true;
     public override bool HidesScoreFailure => true;
-    public override bool KeepsUnpaidNote => true;
+    public override bool KeepsUnrewardedCycles => true;
     public override bool IsStrictAboutGear => true;
     public override bool CountsDays => false;
     public override string FunctionPrefix => "ruzori-";

@@ -21,7 +21,7 @@ public partial class RuzOriCycleSDO : IArenaCycleRecord
 
     [MemoryPackIgnore] public int currentDayVictories { get => 0; set { } }
 
-    /// The profiles of bots, by id.
+    /// The data of simulated arena opponents, by id.
     [MemoryPackIgnore] public Dictionary<string, BotArenaDataSDO> BotArenaData => botArenaData ??= [];
 
     public static RuzOriCycleSDO CreateNewProgress(int trophyCliff) => new() { trophies = trophyCliff };

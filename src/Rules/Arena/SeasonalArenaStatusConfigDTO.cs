@@ -17,12 +17,12 @@ public sealed record SeasonalArenaStatusConfigDTO
     public IReadOnlyList<int>? specificHeroIds { get; init; }
     public IReadOnlyList<int>? specificDragonIds { get; init; }
 
-    public static SeasonalArenaStatusConfigDTO Of(SeasonalArenaBonuses favorites) =>
+    public static SeasonalArenaStatusConfigDTO Of(SeasonalArenaBonuses bonuses) =>
         new()
         {
             hasHeroFaction = true,
-            heroFaction = (CharacterFaction)favorites.Faction,
-            specificHeroIds = favorites.Heroes,
-            specificDragonIds = favorites.Dragons
+            heroFaction = (CharacterFaction)bonuses.Faction,
+            specificHeroIds = bonuses.Heroes,
+            specificDragonIds = bonuses.Dragons
         };
 }

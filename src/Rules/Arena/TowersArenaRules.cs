@@ -33,7 +33,7 @@ public sealed class TowersArenaRules(
     public override int MaxReportAttempts => 3;
     public override bool KeepsOwnLog => false;
     public override bool HidesScoreFailure => false;
-    public override bool KeepsUnpaidNote => false;
+    public override bool KeepsUnrewardedCycles => false;
     public override bool IsStrictAboutGear => false;
     public override bool CountsDays => true;
     public override string FunctionPrefix => "towersArena-";

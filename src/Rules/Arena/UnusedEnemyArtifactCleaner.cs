@@ -24,9 +24,10 @@ public sealed class UnusedEnemyArtifactCleaner(ILocalPlayerProvider localPlayerP
             }
 
         var raiders = (player.data.EmpireData.TowerAttacks.State.activeEnemyParty ?? []).Select(raider => raider.characterData).OfType<CharacterData>();
-        var worn = arenas.SelectMany(arena => arena.Cycles).SelectMany(cycle => cycle.Record.Battles).SelectMany(battle => battle.Defenders).Concat(raiders)
+        var equippedIds = arenas.SelectMany(arena => arena.Cycles).SelectMany(cycle => cycle.Record.Battles).SelectMany(battle => battle.Defenders)
+            .Concat(raiders)
             .SelectMany(character => character.equippedArtifacts ?? []).ToHashSet();
-        foreach (var serialId in player.data.EnemyArtifacts.Keys.Where(id => !worn.Contains(id)).ToList())
+        foreach (var serialId in player.data.EnemyArtifacts.Keys.Where(id => !equippedIds.Contains(id)).ToList())
             enemiesArtifactsManager.DeleteEnemyArtifact(serialId);
     }
 

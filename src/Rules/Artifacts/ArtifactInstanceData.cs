@@ -38,7 +38,7 @@ public partial class ArtifactInstanceData
     [MemoryPackIgnore] public CharacterStatType? PrimaryStatType => primaryModifier?.ModifierType.ToStatType();
     [MemoryPackIgnore, JsonIgnore] public IReadOnlyDictionary<ArtifactModifier, float>? GlyphEnchantBySubstat => glyphEnchantBySubstat;
 
-    /// True if the artifact was granted to the player before. Granting its reward again creates another artifact.
+    /// True if the player has already received this artifact. If the reward that contains it is given again, a new artifact is created.
     internal bool WasGiven { get; set; }
 
     int LevelSubModifiers => level / GameConsts.Artifacts.LEVELS_FOR_SUB_MOD_UPGRADE;

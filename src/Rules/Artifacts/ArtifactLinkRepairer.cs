@@ -46,13 +46,13 @@ sealed class ArtifactLinkRepairer(ILocalPlayerProvider players, IArtifactDataPro
         }
         if (heroes.Count == 0) return (general, perHero);
 
-        var worn = artifacts.Values.ToLookup(artifact => artifact.characterSerialId);
+        var equippedArtifacts = artifacts.Values.ToLookup(artifact => artifact.characterSerialId);
         foreach (var hero in heroes)
         {
             try
             {
                 List<string> issues = [];
-                RepopulateArtifactsOnHero(hero, worn, issues);
+                RepopulateArtifactsOnHero(hero, equippedArtifacts, issues);
                 if (issues.Count > 0) perHero.Add((hero, issues));
             }
             catch (Exception e)

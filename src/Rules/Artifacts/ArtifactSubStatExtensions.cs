@@ -10,7 +10,7 @@ public static class ArtifactSubStatExtensions
 {
     extension(ArtifactInstanceData artifact)
     {
-        /// A sub-stat with the sum of its rolls. Repeated rolls count as upgrades.
+        /// One of the artifact's additional stats, with the values of all its upgrades added. Also contains the number of these upgrades.
         public CharacterModifier GetSubModifierWithUpgrades(int index)
         {
             var all = artifact.subModifiers!;

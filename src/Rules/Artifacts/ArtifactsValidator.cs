@@ -13,7 +13,7 @@ namespace Game.Artifacts;
 sealed class ArtifactsValidator(
     IGameStaticDataContainer content, ArtifactSetsIndex index, ArtifactCreationDataObject creation, ArtifactRecommendationData recommendations,
     EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, ChestDefinitions chests,
-    AuthoredValueCollection<PlayerReward> rewards, AuthoredValueCollection<ArtifactRewardMutationData> mutations) : IContentValidator
+    ContentValueCollection<PlayerReward> rewards, ContentValueCollection<ArtifactRewardMutationData> mutations) : IContentValidator
 {
     const int FEWEST_KINDS = 4;
 
@@ -38,7 +38,7 @@ sealed class ArtifactsValidator(
         .. recommendations.recommendations.Where(role => role.Key != CharacterRole.Dragon).SelectMany(role => Advice(role.Key, role.Value)),
         .. Enum.GetValues<CharacterRole>().Where(role => role != CharacterRole.Dragon && enemies.SubModifiers[role]?[ArtifactType.Weapon] is not [_, ..])
             .Select(role => $"artifacts/enemy-artifacts.json: nothing for {role}"),
-        .. ArtifactModifierExtensions.AllValidValues.Where(CanComeToNothing)
+        .. ArtifactModifierExtensions.AllValidValues.Where(CanRoundToZero)
             .Select(modifier => $"players/economy.json: with this subModifierRandomFactor a roll of {modifier} can be 0"),
         .. AllMutations.Distinct().SelectMany(Mutation).Distinct(),
         .. GlyphTypeExtensions.AllValidGlyphTypes.Where(type => !DoesRise(type)).Select(type => $"artifacts/glyphs.json: a better {type} must give more"),
@@ -70,9 +70,9 @@ sealed class ArtifactsValidator(
                 yield return $"artifacts/creation.json: {type} can't have {modifier}";
     }
 
-    IEnumerable<string> Advice(CharacterRole role, PerArtifactTypeData<ArtifactRecommendation>? advice)
+    IEnumerable<string> Advice(CharacterRole role, PerArtifactTypeData<ArtifactRecommendation>? recommendation)
     {
-        foreach (var (type, (setId, stat)) in advice ?? new())
+        foreach (var (type, (setId, stat)) in recommendation ?? new())
         {
             var place = $"artifacts/recommendations.json: {role}, {type}";
             if (type.IsOfSetType(ArtifactSetType.Artifacts) && FindSet(setId)?.Roles.Contains(role) != true)
@@ -98,7 +98,7 @@ sealed class ArtifactsValidator(
 
     static bool HasNoWeight<T>(IReadOnlyList<Weighted<T>> entries) => entries.Sum(entry => entry.Weight) <= 0;
 
-    bool CanComeToNothing(ArtifactModifier modifier) => modifier.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Add
+    bool CanRoundToZero(ArtifactModifier modifier) => modifier.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Add
         && MathF.Round(ArtifactStatTables.SubPerRank[modifier][0] * (1 - content.GameEconomyDataObject.artifactsData.subModifierRandomFactor)) < 1;
 
     bool DoesRise(GlyphType type)

@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.Artifacts;
 
-/// Settings for the artifacts of enemies.
+/// The rank, level and sub-stats of the artifacts that enemies wear.
 [Table("artifacts/enemy-artifacts.json")]
 public sealed class EnemiesArtifactCreationData
 {

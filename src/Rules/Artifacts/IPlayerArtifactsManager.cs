@@ -6,7 +6,7 @@ namespace Game.Artifacts;
 /// The player's artifacts: owned, worn, created, upgraded and sold. Prices, missions and locks are handled by ArtifactOperations.
 public interface IPlayerArtifactsManager
 {
-    /// Raised with the previous number of artifacts in the storage.
+    /// Raised when the number of artifacts that no hero wears has changed. Passes the previous number.
     event Action<int>? OnUnequippedArtifactsCountChanged;
 
     IReadOnlyDictionary<int, ArtifactInstanceData> Artifacts { get; }
@@ -54,7 +54,7 @@ public interface IPlayerArtifactsManager
     int SellArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts, out int totalSellValue);
     bool SellArtifact(ArtifactInstanceData artifact, out int sellValue);
 
-    /// Records an artifact that was sold automatically instead of being added to the storage.
+    /// Adds an artifact that was sold automatically, because it wasn't added to the storage, to the list from which the player can buy artifacts back.
     void RecordSoldArtifactFromConversion(ArtifactInstanceData? artifact, int sellValue);
 
     /// Artifacts that can be bought back, in the order of selling.

@@ -6,7 +6,8 @@ public interface IPlayerGlyphsManager
     int GetCount(GlyphType type, int rank);
     void AddGlyph(GlyphType type, int rank, int count);
 
-    /// Removes glyphs. False if there are too few. The caller saves.
+    /// Removes glyphs, items that improve the stats of artifacts, from the player's inventory. If he has too few, removes none and returns false. The caller
+    /// must save the game.
     bool SubtractGlyph(GlyphType type, int rank, int count);
 
     bool CanEnchant(ArtifactInstanceData? artifact, ArtifactModifier substat, int glyphRank, out GlyphEnchantError error);

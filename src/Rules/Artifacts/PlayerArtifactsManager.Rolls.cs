@@ -47,7 +47,7 @@ public sealed partial class PlayerArtifactsManager
             missions.NotifyCountMission(new CountUpgradeAccessoryCountMissionPayload(artifact.level));
         missions.NotifyQueryMissions();
         Announce(new ArtifactUpgradedSignal(artifact));
-        if (artifact.IsEquipped && Player.GetCharacterBySerialId(artifact.characterSerialId) is { } wearer)
+        if (artifact.IsEquipped && players.Player.GetCharacterBySerialId(artifact.characterSerialId) is { } wearer)
             Announce(new CharacterEquipmentChangedSignal(wearer));
     }
 
@@ -56,8 +56,9 @@ public sealed partial class PlayerArtifactsManager
 
     public StateValidationResult ValidatePrimaryModifier(ArtifactInstanceData artifact)
     {
-        if (artifact.primaryModifier is not { } modifier || KindOf(modifier) is not { } kind
-            || !artifactData.GetArtifactCreationData(artifact.artifactType).possiblePrimaryModifiers.Contains(kind)) return StateValidationResult.Invalid;
+        if (artifact.primaryModifier is not { } modifier || KindOf(modifier) is not { } artifactModifier
+            || !artifactData.GetArtifactCreationData(artifact.artifactType)
+                .possiblePrimaryModifiers.Contains(artifactModifier)) return StateValidationResult.Invalid;
         var expected = PrimaryValue(artifact, artifact.level);
         return Compare(modifier.Value, expected, expected);
     }
@@ -65,7 +66,8 @@ public sealed partial class PlayerArtifactsManager
     public StateValidationResult ValidateSubModifier(ArtifactInstanceData artifact, int index)
     {
         var (modifier, distinctCount) = (artifact.subModifiers![index], artifact.SubModifierUpgradesStartIndex);
-        if (KindOf(modifier) is not { } kind || !artifactData.GetArtifactCreationData(artifact.artifactType).possibleSubModifiers.Contains(kind)
+        if (KindOf(modifier) is not { } artifactModifier || !artifactData.GetArtifactCreationData(artifact.artifactType)
+            .possibleSubModifiers.Contains(artifactModifier)
             || index >= distinctCount && !artifact.subModifiers.Take(distinctCount).Any(modifier.IsSimilarTo)) return StateValidationResult.Invalid;
         var (low, high) = GetSubValueRange(artifact, index);
         return Compare(modifier.Value, low, high);
@@ -85,7 +87,8 @@ public sealed partial class PlayerArtifactsManager
         UpgradeSubModifier(artifact, artifact.subModifiers[index]);
     }
 
-    /// Adds a sub-stat from a fixed seed, so that loading an older save gives the same result.
+    /// Adds or improves an additional stat when the player upgrades an artifact. The result is always the same, so that loading an older save can't change
+    /// it.
     void AddSubModifierOfPlayer(ArtifactInstanceData artifact)
     {
         using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.RandomSeedId, RollDomain.ArtifactSubModifier, artifact.serialId, artifact.level)))
@@ -95,10 +98,10 @@ public sealed partial class PlayerArtifactsManager
             missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountUnlockOrUpgradeSubStatsOnAccessories, 1));
     }
 
-    CharacterModifier GeneratePrimaryModifier(ArtifactType artifactType, int rank, int level, ArtifactModifier? given = null)
+    CharacterModifier GeneratePrimaryModifier(ArtifactType artifactType, int rank, int level, ArtifactModifier? fixedModifier = null)
     {
-        var kind = given ?? artifactData.GetArtifactCreationData(artifactType).possiblePrimaryModifiers.RandomElement();
-        return Make(kind, artifactData.GetPrimaryValue(kind, rank, level));
+        var artifactModifier = fixedModifier ?? artifactData.GetArtifactCreationData(artifactType).possiblePrimaryModifiers.RandomElement();
+        return Make(artifactModifier, artifactData.GetPrimaryValue(artifactModifier, rank, level));
     }
 
     void UpdatePrimaryValue(ArtifactInstanceData artifact) => artifact.primaryModifier!.UpdateValue(PrimaryValue(artifact, artifact.level));
@@ -126,7 +129,7 @@ public sealed partial class PlayerArtifactsManager
 
     ArtifactModifier GetUniqueArtifactModifier(ArtifactInstanceData artifact) =>
         artifactData.GetArtifactCreationData(artifact.artifactType).possibleSubModifiers
-            .Where(kind => artifact.subModifiers?.Exists(modifier => modifier.IsOfKind(kind)) != true).RandomElement();
+            .Where(artifactModifier => artifact.subModifiers?.Exists(modifier => modifier.IsOfKind(artifactModifier)) != true).RandomElement();
 
     void UpgradeSubModifier(ArtifactInstanceData artifact, CharacterModifier subModifier)
     {
@@ -148,7 +151,8 @@ public sealed partial class PlayerArtifactsManager
     static float ApplyFactorToAdditionalValue(float additionalValue, float factor, ModifyOperationType operationType) =>
         operationType == ModifyOperationType.Multiply ? (additionalValue - 1) * factor + 1 : MathF.Round(additionalValue * factor);
 
-    static CharacterModifier Make(ArtifactModifier kind, float value) => new(kind.ToCharacterModifierType(), kind.ToCharacterModifierOperationType(), value);
+    static CharacterModifier Make(ArtifactModifier artifactModifier, float value)
+        => new(artifactModifier.ToCharacterModifierType(), artifactModifier.ToCharacterModifierOperationType(), value);
 
     static StateValidationResult Compare(float value, float low, float high) =>
         value < low ? StateValidationResult.BelowBounds : value > high ? StateValidationResult.AboveBounds : StateValidationResult.Valid;

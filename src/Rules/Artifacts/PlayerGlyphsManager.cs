@@ -46,10 +46,10 @@ public sealed class PlayerGlyphsManager(
 
     public bool CanEnchant(ArtifactInstanceData? artifact, ArtifactModifier substat, int glyphRank, out GlyphEnchantError error)
     {
-        error = WhyNot();
+        error = FindError();
         return error == GlyphEnchantError.None;
 
-        GlyphEnchantError WhyNot()
+        GlyphEnchantError FindError()
         {
             if (!IsUnlocked) return GlyphEnchantError.FeatureLocked;
             if (artifact == null || !HasSubstat(artifact, substat)) return GlyphEnchantError.NoMatchingSubstat;
@@ -116,7 +116,7 @@ public sealed class PlayerGlyphsManager(
     bool CouldImprove(ArtifactInstanceData artifact, ArtifactModifier substat, GlyphType type, int glyphRank) =>
         glyphs.GetValueRange(type, glyphRank).max > artifact.GetGlyphEnchantValue(substat) + MAX_EPSILON;
 
-    /// The numbers of glyphs by rank. If the saved list has another length, keeps the ranks that exist.
+    /// The numbers of glyphs of this type that the player has, by rank. If the saved list has another length, keeps the ranks that exist.
     static int[] GetOrCreateCounts(IPlayer player, GlyphType type)
     {
         if (player.data.GlyphInventory.GetValueOrDefault(type) is { Length: GlyphsConfig.RANK_COUNT } counts) return counts;

@@ -19,7 +19,7 @@ public sealed partial class BattleInfo
         set => wasAutoBattleUsed |= value;
     }
 
-    /// True if only the auto-battle was used. Once false, it stays so. Null if unknown.
+    /// True if the player has left all actions of this battle to the auto-battle. Once false, it stays so. Null if unknown.
     public bool? WasEntirelyAutoBattle
     {
         get => wasEntirelyAutoBattle;

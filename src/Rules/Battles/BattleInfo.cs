@@ -18,7 +18,7 @@ public sealed partial class BattleInfo
         PlayerPartyChanged();
     }
 
-    /// Creates a battle between two armies without players.
+    /// Creates a battle between characters that belong to no player: localPlayer and enemyPlayer are null.
     public BattleInfo(IEnumerable<ICharacter> localArmy, IReadOnlyList<IReadOnlyList<ICharacter>> enemyCharactersPerWave)
     {
         localPlayerStartingArmy.AddRange(localArmy);
@@ -77,7 +77,7 @@ public sealed partial class BattleInfo
     /// Manages the enemies that come out of portals during the battle. Null before the battle begins.
     public IBattlePortalSummonsManager? PortalSummons { get; set; }
 
-    /// The turns in which enemies came out of a portal and all of them were killed. Null before the end of the battle, or if it has no portal.
+    /// The turns in which enemies came out of a portal and the player killed all of them. Null before the end of the battle, or if it has no portal.
     public HashSet<int>? SummonTurnsCleared { get; set; }
     public float PortalSpawnsKillRatio { get; set; }
 

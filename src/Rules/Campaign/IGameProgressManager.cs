@@ -18,7 +18,7 @@ public partial interface IGameProgressManager
     /// The stage that the player must win next, or the last one if all are won.
     string? GetCurrentPartyLocationStageID(EpisodeType episodeType);
 
-    /// The player's progress as JSON, for the server.
+    /// The player's current episode and stage in the campaign as JSON, for the server.
     string GetGameProgressJson();
 
     StarsCollectionData GetStarsCollectionData(SagaDifficulty difficulty);

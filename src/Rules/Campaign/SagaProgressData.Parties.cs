@@ -15,11 +15,11 @@ public partial class SagaProgressData
     {
         if (Stored(key) is [_, ..] assignments)
         {
-            foreach (var place in assignments)
+            foreach (var assignment in assignments)
             {
-                var hero = localPlayerAllCharacters.FirstOrDefault(hero => hero.SerialId == place.serialId);
+                var hero = localPlayerAllCharacters.FirstOrDefault(hero => hero.SerialId == assignment.serialId);
                 if (hero == null || (requiredStatus != null && hero.Status != requiredStatus)) continue;
-                if (adjustPositions) hero.Position = place.position;
+                if (adjustPositions) hero.Position = assignment.position;
                 result.Add(hero);
             }
         }
@@ -54,7 +54,7 @@ public partial class SagaProgressData
 
     /// True if the hero is in any saved battle party. Heroes who work in buildings don't count.
     public bool IsInParty(int serialId) => keyToSagaMapPartySerialIdsList.Any(party =>
-        PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(party.Key) is null && party.Assignments.Exists(place => place.serialId == serialId));
+        PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(party.Key) is null && party.Assignments.Exists(assignment => assignment.serialId == serialId));
 
     List<CharacterAssignment>? Stored(string key)
     {

@@ -7,13 +7,13 @@ public partial class SagaProgressData
     /// The player's progress on each stage, by the stage's id. If a stage has several records, this is the first one. Cached, since records are looked up
     /// very often. Records are never removed.
     readonly Dictionary<string, StageProgress> recordOfStage = [];
-    int lookedThrough;
+    int indexedCount;
 
-    /// The record of a stage. Created on first use.
+    /// The player's saved progress in a campaign stage. Created on first use.
     public StageProgress GetStageProgress(string stageId)
     {
-        for (; lookedThrough < stageProgresses.Count; lookedThrough++)
-            recordOfStage.TryAdd(stageProgresses[lookedThrough].StageID ?? "", stageProgresses[lookedThrough]);
+        for (; indexedCount < stageProgresses.Count; indexedCount++)
+            recordOfStage.TryAdd(stageProgresses[indexedCount].StageID ?? "", stageProgresses[indexedCount]);
         if (recordOfStage.TryGetValue(stageId, out var known)) return known;
         stageProgresses.Add(new(stageId));
         return stageProgresses[^1];

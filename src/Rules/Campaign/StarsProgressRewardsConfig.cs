@@ -21,7 +21,7 @@ public class StarsProgressRewardsConfig
         tier >= 0 && rewardsPerDifficulty[difficulty] is [_, ..] tiers ? tiers[Math.Min(tier, tiers.Count - 1)].rewards : [];
 }
 
-/// One tier of the rewards for collecting stars in the campaign, in the order of the stars they need.
+/// The rewards for reaching one tier, a certain number of stars collected in the campaign.
 public sealed class RewardsPerTier
 {
     public IReadOnlyList<PlayerReward> rewards { get; init; } = [];

@@ -11,7 +11,7 @@ namespace Game.Campaign;
 
 public sealed partial class UnlockConditionsManager(
     ILocalPlayerProvider players, IPLayerProgressionConfigProvider progressionConfig, IEpisodeMapLookupService stages, IGameStaticDataContainer content,
-    Lazy<IEmpireConfigProvider> kingdom, IProjectContextSignalBus signals) : SignalListenerBase, IUnlockConditionsManager
+    Lazy<IEmpireConfigProvider> empireConfig, IProjectContextSignalBus signals) : SignalListenerBase, IUnlockConditionsManager
 {
     readonly OrderedDictionary<UnlockItemType, UnlockCondition> byStage = StageConditions(content.Milestones);
 

@@ -18,7 +18,7 @@ public sealed partial class CharacterContextData
 
     public CharacterAbility? MoveAbility { get; set; }
 
-    /// The character's unlocked abilities.
+    /// The abilities that the character has already unlocked. AllCharacterAbilities also contains the others.
     public List<CharacterAbility> CharacterAbilities => abilities.Active;
     public List<CharacterTrait> CharacterTraits => traits.Active;
     public List<CharacterTalent> CharacterTalents => talents.Active;
@@ -145,7 +145,7 @@ public sealed partial class CharacterContextData
         if (!trait.IsAlwaysActive) changingTraits.Add(trait);
     }
 
-    /// While special abilities are blocked, disables all abilities that have a cooldown.
+    /// While the character's special abilities are blocked, for example by a status, disables all his abilities that have a cooldown.
     void UpdateDisabledAbilities()
     {
         var areBlocked = HoldsModifier(ModifierType.BlockSpecialAbilities);

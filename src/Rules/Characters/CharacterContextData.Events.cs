@@ -23,7 +23,7 @@ public sealed partial class CharacterContextData
         }
     }
 
-    public bool WaitsFor(TriggerTypeMask kind) => (AwaitedEvents & kind.Bit) != 0;
+    public bool ListensTo(TriggerTypeMask kind) => (AwaitedEvents & kind.Bit) != 0;
 
     void InvalidateListeners()
     {

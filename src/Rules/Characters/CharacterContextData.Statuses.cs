@@ -121,7 +121,7 @@ public sealed partial class CharacterContextData
 
     void RemoveOverridden(IReadOnlyList<CharacterStatusBaseData> unwanted) => Remove(held => Contains(unwanted, held.DisplayName), notify: false);
 
-    /// Removes the status with this name. If there are several, removes only the oldest. False if the character has none.
+    /// Removes the status with this displayed name from the character. If he has several, removes only the oldest. False if he has none.
     public bool RemoveStatusByName(string displayName) => GetStatusByName(displayName) is { } held && Remove(status => status == held).Count > 0;
     public IReadOnlyList<CharacterStatus> RemoveStatuses(IReadOnlyList<CharacterStatusBaseData> unwanted) =>
         Remove(status => Contains(unwanted, status.DisplayName) && status == GetStatusByName(status.DisplayName));
@@ -181,7 +181,8 @@ public sealed partial class CharacterContextData
         return removed;
     }
 
-    CharacterStatus? PickAny(IEnumerable<CharacterStatus> some) => some.ToArray() is { Length: > 0 } choice ? choice[Random.Next(choice.Length)] : null;
+    CharacterStatus? PickAny(IEnumerable<CharacterStatus> candidates) => candidates.ToArray() is { Length: > 0 } choice
+        ? choice[Random.Next(choice.Length)] : null;
 
     bool Resists(ModifierType resistance) => Random.RandomBool(character.ResistanceModifierChanceValue(resistance));
 

@@ -8,7 +8,7 @@ public partial interface ICharacter
 
     CharacterWorldStatus Status { get; set; }
 
-    /// The building in which the character works. Setting null sends it back to the reserves.
+    /// The building in which the character works. Setting null moves the character to the reserves, the list of heroes outside of the party.
     string? AssignedStructureId { get; set; }
 
     /// The timestamp of the character's last battle since the game was started. 0 if there was none.

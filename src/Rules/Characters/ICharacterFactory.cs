@@ -16,7 +16,8 @@ public interface ICharacterFactory
     /// the copy's rank, ascension and level.
     ICharacter CreateCharacterFromExisting(ICharacter character, IPlayer? replacedPlayer, bool shouldCacheStats, int? potentialRankCap = null);
 
-    /// Creates the character that a reward gives. Null for rewards that aren't characters.
+    /// Creates the character that a reward gives, or to which the reward's shards belong. `player` is its owner, or null if it is only displayed. Returns
+    /// null for other rewards.
     ICharacter? CreateCharacterFromReward(PlayerReward reward, IPlayer? player);
 
     /// Creates a hero or dragon with the initial level and rank of its type. `player` is its owner, or null if it has none.

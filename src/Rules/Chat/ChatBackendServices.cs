@@ -93,7 +93,7 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
         if (ChatMessage.IsKnownType(message.type)) OnChatMessageReceived?.Invoke(channel.group, message);
     }
 
-    /// Handles a message that is no longer among the channel's latest ones. If it only made room for a newer message, it wasn't deleted.
+    /// Handles a chat message that is no longer among the channel's latest ones. Reports it as deleted, unless it only had to make room for a newer one.
     void Lose(ChannelListener listener, ChatChannel channel, DataSnapshot child)
     {
         if (!listener.IsEviction(child.Key) && MessageOf(child) is { } message && ChatMessage.IsKnownType(message.type))

@@ -13,14 +13,14 @@ partial class ChatViewModel
 
     public async Task<int> LoadOlderMessages(CancellationToken cancellationToken)
     {
-        if (!CanLoadOlderMessages || channel is not { } asked || asked.messages.Find(IsConfirmed) is not { } anchor) return 0;
+        if (!CanLoadOlderMessages || channel is not { } requestedChannel || requestedChannel.messages.Find(IsConfirmed) is not { } anchor) return 0;
         var generation = cacheGeneration;
         isLoadingHistory = true;
         try
         {
-            var page = await backend.LoadOlderChatMessages(asked, anchor.time, anchor.key, cancellationToken);
-            return page.IsOk && !cancellationToken.IsCancellationRequested && asked == channel
-                && generation == cacheGeneration ? Prepend(page.Value, asked.messages) : 0;
+            var page = await backend.LoadOlderChatMessages(requestedChannel, anchor.time, anchor.key, cancellationToken);
+            return page.IsOk && !cancellationToken.IsCancellationRequested && requestedChannel == channel
+                && generation == cacheGeneration ? Prepend(page.Value, requestedChannel.messages) : 0;
         }
         finally { isLoadingHistory = false; }
     }

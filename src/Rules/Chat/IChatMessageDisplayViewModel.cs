@@ -1,6 +1,6 @@
 namespace Game.Chat;
 
-/// The messages that the player sees, the oldest first.
+/// Provides the messages of a chat for display, the oldest first.
 public interface IChatMessageDisplayViewModel
 {
     event Action? OnDataChanged;

@@ -9,7 +9,7 @@ namespace Game.Cloud;
 sealed class ConnectionLostNotifier(IInternetConnectionManager connection, ILocalPlayerProvider players, IProjectContextSignalBus signals)
     : SignalListenerBase
 {
-    bool isTold;
+    bool isReported;
 
     public override void Initialize()
         => listening.To(() => connection.OnInternetConnectionChanged += NotifyPlayer, () => connection.OnInternetConnectionChanged -= NotifyPlayer);
@@ -17,8 +17,8 @@ sealed class ConnectionLostNotifier(IInternetConnectionManager connection, ILoca
     /// Notifies the player that the connection is lost. Does nothing while the game starts, since a dialog then asks whether to play offline.
     void NotifyPlayer()
     {
-        var (wasReported, isGone) = (isTold, !connection.IsConnectedToInternet);
-        isTold = isGone;
+        var (wasReported, isGone) = (isReported, !connection.IsConnectedToInternet);
+        isReported = isGone;
         if (isGone && !wasReported && players.LocalPlayer is not null)
             signals.TryFire(new PresentSimpleNotificationSignal("General.NoConnection".Translate(), "General.ConnectionLost".Translate(), "cloud"));
     }

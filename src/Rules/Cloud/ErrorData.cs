@@ -4,7 +4,7 @@ namespace Game.Cloud;
 /// another number from the server, only used in logs.
 public sealed record ErrorData(string? message, int code = 0, int funcResult = 0)
 {
-    /// True if the server itself reported the failure. False with code 0 if the call never reached it.
+    /// True if the server itself reported that the call has failed. If false and the code is 0, the call never reached the server.
     public bool IsAnswered { get; init; }
 
     public override string ToString() => $"({code}) ({funcResult}) {message}";

@@ -41,7 +41,7 @@ public sealed class FirebaseBackendServices(
         Action<ErrorData>? onFailure, bool isAdminFunction, bool loginRequired)
     {
         var answer = await Call(funcName, paramsToSend, needsLogin: loginRequired && !isAdminFunction, isAwaited: onFailure != null);
-        if (answer.IsOk) onSuccess?.Invoke(BackendJsonSerializer.Tree(answer.Value));
+        if (answer.IsOk) onSuccess?.Invoke(BackendJsonSerializer.ParseUntyped(answer.Value));
         else onFailure?.Invoke(answer.Error);
     }
 
@@ -54,7 +54,11 @@ public sealed class FirebaseBackendServices(
         if (ignoreReturnedData) return new(default!);
 
         object? value;
-        try { value = IsPlain(typeof(T)) ? BackendJsonSerializer.Tree(answer.Value) : BackendJsonSerializer.Read<T>(answer.Value, useAdvancedJsonParser); }
+        try
+        {
+            value = IsPlain(typeof(T)) ? BackendJsonSerializer.ParseUntyped(answer.Value)
+            : BackendJsonSerializer.Read<T>(answer.Value, useAdvancedJsonParser);
+        }
         catch (Exception e) { return Failed(new($"Deserialization failure: {e.Message}") { IsAnswered = true }); }
         return value is T typed ? new(typed) : new(new($"Invalid returned type, should be {typeof(T).Name}"), ResultErrorReportMode.UserReportedError);
 

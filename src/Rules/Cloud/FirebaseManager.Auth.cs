@@ -130,11 +130,11 @@ public sealed partial class FirebaseManager
             : GameDataManager.SignInMethods.NoPlatformCloud;
         EstablishDatabaseConnection();
         FollowDeniedPlayers();
-        if (reader != null) StartListeningToUpdates();            // messages may have been denied while the player was signed in to another account
+        if (listeningUserId != null) StartListeningToUpdates();            // messages may have been denied while the player was signed in to another account
         Status = FirebaseStates.Ready;
     }
 
-    async Task<bool> Succeeds(Func<Task> work, string failure, double seconds = TaskTimeoutExtensions.UsualSeconds)
+    async Task<bool> Succeeds(Func<Task> work, string failure, double seconds = TaskTimeoutExtensions.DefaultSeconds)
     {
         if (!IsAuthenticated) return false;
         try

@@ -12,25 +12,25 @@ public sealed partial class FirebaseManager
 
     /// The user whose messages are received. Stays the same until the game is restarted, so that a player who only tries another account doesn't get its
     /// messages.
-    string? reader;
+    string? listeningUserId;
 
     public event Action<ArenaMessage>? OnArenaMessageReceived;
 
     public void StartListeningToUpdates()
     {
-        if (startedListening || !IsDBReady || (reader ??= UserId) != UserId) return;
+        if (startedListening || !IsDBReady || (listeningUserId ??= UserId) != UserId) return;
         startedListening = true;
-        Listen(new($"messages/{reader}", "didCollect", EqualTo: "false"), uncollected =>
+        Listen(new($"messages/{listeningUserId}", "didCollect", EqualTo: "false"), uncollected =>
         {
             if (uncollected.Children() is [_, ..] inboxMessages) players.RunWhenLocalPlayerReady(_ => Deliver(inboxMessages));
-        }, denial =>
+        }, error =>
         {
-            LogDatabaseError(denial);
+            LogDatabaseError(error);
             startedListening = false;
         });
     }
 
-    /// Raises the event for a message again, with its new content.
+    /// Raises OnArenaMessageReceived for a message in the player's inbox, also if only its content has changed.
     public void UpdateMessageContent(ArenaMessage message) => OnArenaMessageReceived?.Invoke(message);
 
     /// Raises OnArenaMessageReceived for each message in the player's inbox. One that can't be read doesn't block the others.

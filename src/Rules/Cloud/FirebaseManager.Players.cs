@@ -144,7 +144,7 @@ public sealed partial class FirebaseManager
         try { await InternalDatabaseRef!.Write(path, value); }
         catch (CloudException e) when (e.Code != CloudException.PermissionDenied)
         {
-            await frameScheduler.Delay(TaskTimeoutExtensions.UsualSeconds, unscaled: true);
+            await frameScheduler.Delay(TaskTimeoutExtensions.DefaultSeconds, unscaled: true);
             await SendPlayerPref(path);
             return;
         }
@@ -181,7 +181,7 @@ public sealed partial class FirebaseManager
         else LogDatabaseError(error);
     });
 
-    /// Listens again to players whose data were denied because nobody was signed in.
+    /// Listens again to the data of those players to whom the server denied access because nobody was signed in.
     void FollowDeniedPlayers()
     {
         var paths = deniedPlayers.ToList();

@@ -22,7 +22,7 @@ public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrameScheduler fr
 
     public void ApplyWhenFetched(Action<ISystemValues> onFetchedValues) => listeners += onFetchedValues;
 
-    /// Fetches the remote config. Called once per run, when the backend has become available.
+    /// Fetches the game settings that are defined on the server. Called once per run, when the server has become available.
     internal async Task Fetch()
     {
         try

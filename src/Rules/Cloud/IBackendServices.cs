@@ -13,7 +13,7 @@ public interface IBackendServices
     /// The parameters that every call to the server sends. The caller adds its own.
     Dictionary<string, object?> GetFunctionParamsDict();
 
-    /// Calls a function of the server. The result consists of dictionaries, lists, strings, numbers and booleans.
+    /// Calls a function of the server. onSuccess receives the result, which consists of dictionaries, lists, strings, numbers and booleans.
     Task ExecuteRemoteFunctionWithData(
         string funcName, Dictionary<string, object?> paramsToSend, Action<object?>? onSuccess = null, Action<ErrorData>? onFailure = null,
         bool isAdminFunction = false, bool loginRequired = true);

@@ -14,8 +14,8 @@ public sealed class PromoCodeTable : IPromoCodeCatalog
     public IReadOnlyList<PromoCodeConfig> Codes { get; init; } = [];
 
     public PromoCodeDefinition? Find(string code) => Codes.FirstOrDefault(row => row.Code == code) is { } found
-        ? new(PlainJsonSerializer.Write(found.Rewards.Select(reward
-            => new UnadjustedPlayerRewardDTO(reward.rewardType, reward.amount, reward.itemId, reward.var1))),
+        ? new(PlainJsonSerializer.Write(found.Rewards.Select(reward =>
+            new UnadjustedPlayerRewardDTO(reward.rewardType, reward.amount, reward.itemId, reward.var1))),
             found.StartTime, found.EndTime, found.NewPlayerDays)
         : null;
 }

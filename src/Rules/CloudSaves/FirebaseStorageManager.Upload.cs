@@ -35,9 +35,9 @@ public sealed partial class FirebaseStorageManager
         return true;
     }
 
-    async Task<bool> MayOverwrite(string me, CloudFile file, MetaData newMetaData, bool isCheck)
+    async Task<bool> MayOverwrite(string me, CloudFile file, MetaData newMetaData, bool isCheckOnly)
     {
-        if (file.Status == FileStatus.Unknown) return SkipUnread(isCheck);
+        if (file.Status == FileStatus.Unknown) return SkipUnread(isCheckOnly);
         didReportMetaDataFetchSkip = false;
         if (file.MetaData.IsForcedBySupport)
         {
@@ -45,7 +45,7 @@ public sealed partial class FirebaseStorageManager
             return false;
         }
 
-        var (local, source) = (new ValuesDump(newMetaData), isCheck ? "MultiDeviceCheck" : "Upload");
+        var (local, source) = (new ValuesDump(newMetaData), isCheckOnly ? "MultiDeviceCheck" : "Upload");
         var byValues = SaveSyncUtils.CompareMetaDataForDeviceChange(file.MetaData, local);
         switch (lastSyncedSaveStore.ResolveWithSyncBase(me, byValues, local, new(file.MetaData), file.MetaData.DeviceGuid, source))
         {
@@ -56,7 +56,7 @@ public sealed partial class FirebaseStorageManager
                 BlockSessionForNewerCloudVersion(source, file.MetaData.AppVersion);
                 return Stop(SaveUploadStage.BlockedNewerCloudVersion);
             default:
-                return isCheck || !IsRefusedAsRegressed(file.MetaData, newMetaData);
+                return isCheckOnly || !IsRefusedAsRegressed(file.MetaData, newMetaData);
         }
     }
 
@@ -98,10 +98,10 @@ public sealed partial class FirebaseStorageManager
                 ? clean : "_";
     }
 
-    bool SkipUnread(bool isCheck)
+    bool SkipUnread(bool isCheckOnly)
     {
-        VududuzLogger.LogWarning($"Cloudsave: skipped {(isCheck ? "multi-device check" : "upload")} - could not read the cloud save's metadata.");
-        if (!didReportMetaDataFetchSkip) analytics.Report("CloudSaveUploadSkippedMetadataUnavailable", ("multiDeviceCheckOnly", isCheck));
+        VududuzLogger.LogWarning($"Cloudsave: skipped {(isCheckOnly ? "multi-device check" : "upload")} - could not read the cloud save's metadata.");
+        if (!didReportMetaDataFetchSkip) analytics.Report("CloudSaveUploadSkippedMetadataUnavailable", ("multiDeviceCheckOnly", isCheckOnly));
         didReportMetaDataFetchSkip = true;
         cooldown.Schedule("metadata_fetch_failed");
         return false;

@@ -13,9 +13,8 @@ namespace Game.CloudSaves;
 
 public sealed partial class FirebaseStorageManager(
     ICloud cloud, IFirebaseStateProvider state, LastSyncedSaveStore lastSyncedSaveStore, IDataFileLoader loader, IDataFileSaver saver,
-    SaveBlockReasonTracker blocks,
-    ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrameScheduler frameScheduler,
-    IDeviceNotificationsHelper? reminders = null) : IFirebaseStorageManager
+    SaveBlockReasonTracker blocks, ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics,
+    IFrameScheduler frameScheduler, IDeviceNotificationsHelper? reminders = null) : IFirebaseStorageManager
 {
     public const string FILE_NAME_REGULAR = "data.sdm";
 

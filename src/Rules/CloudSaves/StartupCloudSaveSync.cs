@@ -53,9 +53,9 @@ public sealed class StartupCloudSaveSync(
 
     (MetadataEquality Equality, string Reason) Compare(string me, MetaData metaData, PlayerSaveData? localSave)
     {
-        var takeOver = SaveSyncUtils.CompareVersion(localSave?.version ?? "", metaData.AppVersion, MetadataEquality.Newer);
-        if (metaData.IsForcedBySupport) return (takeOver, "Support scene forced load");
-        if (localSave == null) return (takeOver, metaData.Count > 0 ? "Local data invalid" : "No local data");
+        var versionComparison = SaveSyncUtils.CompareVersion(localSave?.version ?? "", metaData.AppVersion, MetadataEquality.Newer);
+        if (metaData.IsForcedBySupport) return (versionComparison, "Support scene forced load");
+        if (localSave == null) return (versionComparison, metaData.Count > 0 ? "Local data invalid" : "No local data");
 
         var (local, remote) = (new ValuesDump(localSave), new ValuesDump(metaData));
         if (WasChosen(me, metaData, local, remote)) return (MetadataEquality.Older, "");

@@ -24,7 +24,7 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
 
     public DoubleRewardAdData? DoubleRewardAd { get; init; }
 
-    /// True if the rewards were already doubled and given, so that no advertisement for doubling them is offered.
+    /// True if the rewards on the result screen were already doubled and given, so that no advertisement for doubling them is offered.
     public bool DoubleRewardsAutoCollected { get; init; }
 
     /// True if the player has reached a new level, which is shown before the victory.

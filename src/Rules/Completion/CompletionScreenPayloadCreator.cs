@@ -13,7 +13,8 @@ using Infrastructure.Localization;
 
 namespace Game.Completion;
 
-/// Creates the content of completion screens. Each game mode provides its own titles and buttons; without a user interface there are no buttons.
+/// Creates the content of the screens that show the result of a battle or received rewards. Each game mode provides its own titles and buttons; without a
+/// user interface there are no buttons.
 public sealed class CompletionScreenPayloadCreator(
     Lazy<IReadOnlyList<IResultTitleFactory>> titles, Lazy<IReadOnlyList<IResultButtonsFactory>> actions, ILocalPlayerProvider players, ITimeProvider clock,
     DoubleRewards doubleRewards)
@@ -98,7 +99,7 @@ public sealed class CompletionScreenPayloadCreator(
         [.. rewards], ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, LabelColorName: null,
         "Completion.DoubleRewards.RewardBadge.Text".Translate());
 
-    IResultTitleFactory TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Fits(stage))
+    IResultTitleFactory TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Supports(stage))
         ?? throw new ArgumentException($"No support for stage type {battle.StageData?.GetType().Name}");
 
     /// Returns the object that creates the buttons below the battle's result. Null if the game mode has none. Deselects a reward booster that is used up, so
@@ -108,7 +109,7 @@ public sealed class CompletionScreenPayloadCreator(
         var booster = battle.rewardsBoosterType;
         if (booster != RewardsBoosterType.None && players.LocalPlayer!.itemAmount(PurchaseableItemTypes.RewardsBooster, booster.Id()) <= 0)
             battle.rewardsBoosterType = RewardsBoosterType.None;
-        return actions.Value.FirstOrDefault(mode => mode.Fits(battle.StageData!));
+        return actions.Value.FirstOrDefault(mode => mode.Supports(battle.StageData!));
     }
 
     static bool HasXpOrGold(IReadOnlyList<PlayerReward>? rewards, CompletionScreenCharactersData characters) =>

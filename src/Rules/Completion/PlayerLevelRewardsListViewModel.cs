@@ -23,7 +23,7 @@ public sealed class PlayerLevelRewardsListViewModel(IPLayerProgressionConfigProv
             : null;
     }
 
-    /// The reward to show for reaching a player level. Energy and diamonds are only shown if there is nothing better.
+    /// The reward to show for reaching a player level. Energy and diamonds are only shown if there is nothing better. Null for a level without rewards.
     PlayerReward? GetRewardForLevel(int level)
     {
         var rewards = progressionConfig.GetLevelConfig(level).Benefits.GetRewards(players.LocalPlayer!.IsPrestiged);

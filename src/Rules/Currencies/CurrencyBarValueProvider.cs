@@ -29,9 +29,10 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
 
     /// The value of a currency. Null if no bar shows it, as for the score of the raids arena.
     public CurrencyBarValueSource? For(TopPanelCurrency currency)
-        => services.Get<ICurrencyBarValueSource[]>().Select(source => source.For(currency)).FirstOrDefault(amount => amount is not null) ?? Usual(currency);
+        => services.Get<ICurrencyBarValueSource[]>().Select(source => source.For(currency))
+            .FirstOrDefault(amount => amount is not null) ?? DefaultSource(currency);
 
-    CurrencyBarValueSource? Usual(TopPanelCurrency currency) => currency switch
+    CurrencyBarValueSource? DefaultSource(TopPanelCurrency currency) => currency switch
     {
         Gold => new(() => Player.gold, () => "gold", WithAnimation(on => Player.onPlayerGoldChanged += on, on => Player.onPlayerGoldChanged -= on)),
         Diamond => new(() => Player.diamonds, () => "diamond",
@@ -40,7 +41,7 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
             WithAnimation(on => Player.onPartyChanged += on, on => Player.onPartyChanged -= on)
             + WithAnimation(on => Player.onPartyMembersChanged += on, on => Player.onPartyMembersChanged -= on)),
         RuzOriScore => new(() => services.Get<IRuzOriStatsService>().Score, () => "trophy",
-            (subscriptionSet, changed) => subscriptionSet.To<RuzOriScoreChangedSignal>(signals, _ => changed(true))),
+            (subscriptionSet, onChanged) => subscriptionSet.To<RuzOriScoreChangedSignal>(signals, _ => onChanged(true))),
 
         FullRefillEnergy => Refills(EnergyType.PVE, "refill-energy"),
         FullRefillRuzOriArenaTickets => Refills(EnergyType.RuzOriArena, "refill-arena"),
@@ -84,19 +85,19 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
 
     CurrencyBarValueSource.Watcher OnInventory => WithoutAnimation(on => Player.onPlayerInventoryChanged += on, on => Player.onPlayerInventoryChanged -= on);
 
-    CurrencyBarValueSource Item(Kind kind, int id) => new(() => Player.itemAmount(kind, id), () => DataLoader.GetAnyInventoryItemData(kind, id)!.iconRef,
-        OnInventory);
+    CurrencyBarValueSource Item(Kind itemType, int id) => new(() => Player.itemAmount(itemType, id),
+        () => DataLoader.GetAnyInventoryItemData(itemType, id)!.iconRef, OnInventory);
 
     /// The amount of an item in the top bar. Abbreviated, since several similar items are shown beside each other.
-    CurrencyBarValueSource Goods(Kind kind, int id) => Item(kind, id) with { Format = shown => shown.ToGameString(From1K) };
+    CurrencyBarValueSource Goods(Kind itemType, int id) => Item(itemType, id) with { Format = shown => shown.ToGameString(From1K) };
 
     CurrencyBarValueSource Refills(EnergyType type, string icon)
         => Item(Kind.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(type)) with { Icon = () => icon };
 
     CurrencyBarValueSource Chosen(ISelectedItemAmountProvider choice) => new(() => choice.Amount, () => choice.Icon,
-        OnInventory + ((subscriptionSet, changed) => subscriptionSet.To(() => choice.OnValueChanged += changed, () => choice.OnValueChanged -= changed)));
+        OnInventory + ((subscriptionSet, onChanged) => subscriptionSet.To(() => choice.OnValueChanged += onChanged, () => choice.OnValueChanged -= onChanged)));
 
-    CurrencyBarValueSource Daily(Kind kind, int id, Func<int, int> cap) => Item(kind, id) with
+    CurrencyBarValueSource Daily(Kind itemType, int id, Func<int, int> cap) => Item(itemType, id) with
     {
         Format = shown => $"{shown.ToGameString()}/{cap(id).ToGameString()}",
         State = () => AmountState.Under,
@@ -112,21 +113,21 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
     }
 
     static CurrencyBarValueSource Artifacts(IPlayerArtifactsManager artifacts) => WithCap(
-        new(() => artifacts.UnequippedArtifactsCount, () => "chestplate", (subscriptionSet, changed) =>
+        new(() => artifacts.UnequippedArtifactsCount, () => "chestplate", (subscriptionSet, onChanged) =>
         {
-            void OnCountChanged(int before) => changed(false);
-            subscriptionSet.To(() => artifacts.OnUnequippedArtifactsCountChanged += OnCountChanged, ()
-                => artifacts.OnUnequippedArtifactsCountChanged -= OnCountChanged);
+            void OnCountChanged(int before) => onChanged(false);
+            subscriptionSet.To(() => artifacts.OnUnequippedArtifactsCountChanged += OnCountChanged,
+                () => artifacts.OnUnequippedArtifactsCountChanged -= OnCountChanged);
         }),
         () => artifacts.MaxUnequippedArtifactsCount, isFullTooMuch: true);
 
-    static CurrencyBarValueSource WithCap(CurrencyBarValueSource amount, Func<int> cap, bool isFullTooMuch)
+    static CurrencyBarValueSource WithCap(CurrencyBarValueSource source, Func<int> cap, bool isFullTooMuch)
     {
         bool IsOver(long count) => isFullTooMuch ? count >= cap() : count > cap();
-        return amount with
+        return source with
         {
             Format = shown => IsOver(shown) ? $"<color={OverCapColor}>{shown}</color>/{cap()}" : $"{shown}/{cap()}",
-            State = () => IsOver(amount.Value()) ? AmountState.Over : AmountState.Under,
+            State = () => IsOver(source.Value()) ? AmountState.Over : AmountState.Under,
         };
     }
 
@@ -143,9 +144,9 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
     static CurrencyBarValueSource.Watcher WithAnimation(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: true);
     static CurrencyBarValueSource.Watcher WithoutAnimation(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: false);
 
-    static CurrencyBarValueSource.Watcher On(Action<Action> add, Action<Action> remove, bool shouldAnimate) => (subscriptionSet, changed) =>
+    static CurrencyBarValueSource.Watcher On(Action<Action> add, Action<Action> remove, bool shouldAnimate) => (subscriptionSet, onChanged) =>
     {
-        void OnCountChanged() => changed(shouldAnimate);
+        void OnCountChanged() => onChanged(shouldAnimate);
         subscriptionSet.To(() => add(OnCountChanged), () => remove(OnCountChanged));
     };
 }

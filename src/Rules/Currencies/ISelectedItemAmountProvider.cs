@@ -18,7 +18,8 @@ public interface ISelectedItemAmountProvider
 
 public interface IHeroSoulsTextValueProvider : ISelectedItemAmountProvider
 {
-    /// Selects the rank of the hero souls whose number is shown. An invalid rank, such as 0, selects the sum of all ranks.
+    /// Selects the rank of the hero souls whose number is shown. The player can use souls instead of heroes to raise a hero's rank. An invalid rank, such as
+    /// 0, selects the sum of all ranks.
     void SetRank(int rank);
     int GetRank();
 }

@@ -10,7 +10,7 @@ namespace Game.Currencies;
 
 /// Base class for the amount that the player owns of one selected item, such as ability scrolls of one rarity. isAnimated determines whether changes of the
 /// displayed amount are animated.
-abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players, PurchaseableItemTypes kind, TChoice first, bool isAnimated)
+abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players, PurchaseableItemTypes itemType, TChoice first, bool isAnimated)
     : ISelectedItemAmountProvider
 {
     readonly TChoice first = first;
@@ -20,8 +20,8 @@ abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players,
     public virtual int Amount => Count(Choice);
 
     /// The icon of the selected item, whose amount is shown in the currency bar. If this item doesn't exist, the icon of the first one of its kind.
-    public virtual string Icon => (DataLoader.GetAnyInventoryItemData(kind, ItemId(Choice))
-        ?? DataLoader.GetAnyInventoryItemData(kind, ItemId(first)))!.iconRef;
+    public virtual string Icon => (DataLoader.GetAnyInventoryItemData(itemType, ItemId(Choice))
+        ?? DataLoader.GetAnyInventoryItemData(itemType, ItemId(first)))!.iconRef;
 
     protected TChoice Choice
     {
@@ -34,7 +34,7 @@ abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players,
     } = first;
 
     protected abstract int ItemId(TChoice choice);
-    protected int Count(TChoice choice) => players.LocalPlayer?.itemAmount(kind, ItemId(choice)) ?? 0;
+    protected int Count(TChoice choice) => players.LocalPlayer?.itemAmount(itemType, ItemId(choice)) ?? 0;
 }
 
 sealed class HeroSoulsTextValueProvider(ILocalPlayerProvider players)

@@ -9,7 +9,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Currencies;
 
-/// Converts between the currencies of the top bar and the types that the features use.
+/// Converts the currencies of the top bar to types of energy, potions, summon currencies and others, and back.
 public static class TopPanelCurrencies
 {
     static readonly (TopPanelCurrency Bar, EnergyType Type)[] energies =

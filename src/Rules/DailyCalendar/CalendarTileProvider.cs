@@ -32,9 +32,9 @@ public sealed class CalendarTileProvider(CalendarRewardPool rewardPool, RewardTy
             : new(ScaleToWorth(rewardPool.Regular[(day - week - 1) % rewardPool.Regular.Count], calendar.DiamondsADay * RegularShare));
     }
 
-    PlayerReward ScaleToWorth(PlayerReward good, double worth)
+    PlayerReward ScaleToWorth(PlayerReward reward, double worth)
     {
-        var steps = Math.Round(worth / values.GetDiamondConversionPriceForReward(good, ifNotFound: 1, considerAmount: true));
-        return new(good) { amount = good.amount * (int)Math.Max(1, steps) };
+        var steps = Math.Round(worth / values.GetDiamondConversionPriceForReward(reward, ifNotFound: 1, considerAmount: true));
+        return new(reward) { amount = reward.amount * (int)Math.Max(1, steps) };
     }
 }

@@ -12,7 +12,7 @@ using Infrastructure.Signals;
 
 namespace Game.DailyCalendar;
 
-/// Collects the daily reward.
+/// Gives the player the reward of the day from the calendar of daily rewards, and schedules the notification about the next one.
 public sealed class DailyCalendarCollector(
     DailyCalendarUtils utils, IGameProgressManager progress, ISaveGameService saves,
     ISimpleRewardsHandler rewardsHandler, ITimeProvider clock, IAnalyticsManager analytics,
@@ -30,20 +30,20 @@ public sealed class DailyCalendarCollector(
     /// Collects today's reward. False if it was already collected or the calendar is locked.
     public bool TryCollect(DailyCalendarData calendar)
     {
-        IReadOnlyList<PlayerReward> given;
+        IReadOnlyList<PlayerReward> grantedRewards;
         var index = utils.GetCollectibleRewardTileIndex(calendar);
         if (index == DailyCalendarUtils.NoTile) return false;
         using (saves.BeginTransaction())
         {
-            given = rewardsHandler.HandleRewards([utils.QueryTile(calendar, index).reward], Source, shouldShowCompletionScreen: false,
+            grantedRewards = rewardsHandler.HandleRewards([utils.QueryTile(calendar, index).reward], Source, shouldShowCompletionScreen: false,
                 sourceDetails: $"{index}");
             progress.CollectDailyCalendarTile(calendar.CalendarID, index, clock.Today.AddDays(1).toRoundedTimestamp());
             if (calendar.IsInfinite && index + 1 == calendar.TilesCount) progress.ResetCalendarTileIndex(calendar.CalendarID, calendar.TilesCount);
         }
         analytics.ReportDailyCalendarCollected(calendar.Name, index + calendar.StartDay);
-        RemindOfNext(isThereOne: !utils.AreAllRewardsCollected(calendar));
+        RemindOfNext(hasNext: !utils.AreAllRewardsCollected(calendar));
         signals.TryFire(new DailyCalendarCollectedSignal());
-        rewardsHandler.ShowRewardsCompletionScreen(given);
+        rewardsHandler.ShowRewardsCompletionScreen(grantedRewards);
         return true;
     }
 
@@ -52,11 +52,11 @@ public sealed class DailyCalendarCollector(
         if (utils.RelevantCalendar is { } calendar) RemindOfNext(utils.IsCurrent(calendar));
     }
 
-    void RemindOfNext(bool isThereOne)
+    void RemindOfNext(bool hasNext)
     {
         const string key = IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id = GameConsts.NotificationValues.DailyCalendar.ID;
         notifications.ClearNotification(key, id);
-        if (isThereOne)
+        if (hasNext)
             notifications.RegisterNotification(
                 "LocalNotifications.DailyCalendar.Message".Translate(),
                 progress.GetNextDailyCalendarUnlockTime().Date.AddHours(HourOfReminder).toTimestamp().LocalSecondsUntilTimestamp(clock), key, id,

@@ -5,7 +5,7 @@ public abstract class DailyCalendarUnlockCondition
     public abstract bool IsUnlocked(DailyCalendarUtils utils);
 }
 
-/// Unlocks the calendar in the same period of every year. The last day is included, and the period may extend over the new year.
+/// Unlocks a calendar of daily rewards in the same period of every year. The last day is included, and the period may extend over the new year.
 public sealed class DailyCalendarDateRangeUnlockCondition : DailyCalendarUnlockCondition
 {
     public int DayStart { get; init; } = 1;

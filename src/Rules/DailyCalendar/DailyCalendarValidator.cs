@@ -7,15 +7,15 @@ namespace Game.DailyCalendar;
 
 sealed class DailyCalendarValidator(
     ContentReader reader, Rows<DailyCalendarData> calendars, CalendarRewardPool rewardPool,
-    RewardTypeToDiamondsConversionDataObject values, Rows<CharacterBaseData> characters) : IContentValidator
+    RewardTypeToDiamondsConversionDataObject diamondValues, Rows<CharacterBaseData> characters) : IContentValidator
 {
-    readonly CalendarTileProvider tiles = new(rewardPool, values);
+    readonly CalendarTileProvider tiles = new(rewardPool, diamondValues);
 
     IEnumerable<DailyCalendarData> InOrder => calendars.Values.OrderBy(calendar => calendar.StartDay);
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. reader.Twice(calendars.Values, calendar => calendar.CalendarID, "calendarID"),
+        .. reader.FindDuplicates(calendars.Values, calendar => calendar.CalendarID, "calendarID"),
         .. calendars.Values.SelectMany(calendar => Check(calendar).Select(mistake => $"{reader.PlaceOf(calendar)}: {mistake}")),
         .. from next in InOrder.Zip(InOrder.Skip(1))
            where next.First.StartDay + next.First.TilesCount != next.Second.StartDay

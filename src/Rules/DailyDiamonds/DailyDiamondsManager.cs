@@ -76,8 +76,8 @@ public sealed class DailyDiamondsManager(
         using (saves.BeginTransaction(forceCloudSave: true))
         {
             var now = clock.Now.toTimestamp();
-            var begun = diamonds.amount < CurrentLevelEconomy.capacity ? Math.Max(0, now - data.lastCollectTime) % MillisecondsPerDiamond : 0;
-            (data.uncollectedDiamonds, data.lastCollectTime) = (0, (now - begun) / 1000 * 1000);
+            var partialProgress = diamonds.amount < CurrentLevelEconomy.capacity ? Math.Max(0, now - data.lastCollectTime) % MillisecondsPerDiamond : 0;
+            (data.uncollectedDiamonds, data.lastCollectTime) = (0, (now - partialProgress) / 1000 * 1000);
             players.LocalPlayer!.CollectReward(diamonds, new(GameConsts.DailyDiamonds.GAME_SOURCE));
         }
         NotifyChanged();

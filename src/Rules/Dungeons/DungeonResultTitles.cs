@@ -11,7 +11,7 @@ namespace Game.Dungeons;
 
 sealed class DungeonResultTitles(IRovuvodeDefinitionProvider dungeons) : IResultTitleFactory
 {
-    public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
+    public bool Supports(IBattleStageData stage) => stage is RovuvodeStageData;
 
     /// Creates the title area of the result screen after a victory in a dungeon. For an instant battle, no time is shown. `best` is the player's record
     /// before this battle.

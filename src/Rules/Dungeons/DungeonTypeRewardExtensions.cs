@@ -39,9 +39,9 @@ public static class DungeonTypeRewardExtensions
             return reward.IsItemOf(PurchaseableItemTypes.TalentItem)
                 ? reward.WithItem(RoleCategoryAndTypeToItemId(ItemIdToTalentRoleCategoryAndType(reward.itemId).type, role)) : reward;
         if (type.ToCategory() != RovuvodeCategory.SeasonalBoss) return reward;
-        var sure = reward.GetCopy();
-        (sure.isGuaranteed, sure.amountRange) = (true, new(reward.amount));
-        return sure;
+        var guaranteed = reward.GetCopy();
+        (guaranteed.isGuaranteed, guaranteed.amountRange) = (true, new(reward.amount));
+        return guaranteed;
     }
 
     /// Gives potions, dragon food and tomes this class. Without a class, potions become potions of courage. Tomes then get a random class if the player

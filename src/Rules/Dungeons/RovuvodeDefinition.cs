@@ -20,7 +20,7 @@ public sealed class RovuvodeDefinition
     /// The character on the dungeon's card.
     public int MasterId { get; init; }
 
-    /// The rewards shown on the dungeon's card.
+    /// The rewards shown on the dungeon's card in the list of dungeons.
     public IReadOnlyList<PlayerReward> RewardIcons { get; init; } = [];
 
     /// The weekly opening times of the dungeon. Always open if empty.

@@ -59,7 +59,7 @@ public static class RovuvodeTypeExtensions
         public bool HasSeparatePlayMode => category.PlayMode != PlayModeType.Rovuvode;
         public bool AreStagesReplayable => category != RovuvodeCategory.SeasonalBoss;
 
-        /// The supported difficulties, the easiest first.
+        /// The difficulties that this category of dungeons supports, the easiest first.
         public IReadOnlyList<SagaDifficulty> Difficulties => SagaDifficultyExtensions.RovuvodeCategoryDifficulties.GetValueOrDefault(category, []);
         public bool SupportsDifficulties => category.Difficulties.Count > 1;
         public bool SupportsDifficulty(SagaDifficulty difficulty) => category.Difficulties.Contains(difficulty);

@@ -22,7 +22,7 @@ public partial class SingleRovuvodeProgressData
     public int GetTimesAttempted(int level) => Find(level)?.timesAttempted ?? 0;
     public BattleCompletionStats GetTopCompletionStats(int level) => Find(level)?.topCompletionStats ?? default;
 
-    /// Records a victory in a level of a dungeon. Instant battles don't count for the best time and number of turns.
+    /// Records a victory in a level of a dungeon. Quick battles, which are simulated without being shown, don't count for the best time and number of turns.
     public void CompletedLevel(int level, BattleCompletionStats completionStats, bool didUseAutoBattle, bool isQuickBattle)
     {
         var record = RecordOf(level);

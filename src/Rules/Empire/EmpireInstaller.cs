@@ -29,5 +29,5 @@ sealed class EmpireInstaller : ProjectInstaller
 public sealed class KingdomLifeInstaller : KingdomInstaller
 {
     // The kingdom's simulation is initialized first, so that other services find the castle built and the production during the player's absence credited.
-    public override void Install(Container services) => services.Bind<KingdomSimulation>().At(0);
+    public override void Install(Container services) => services.Bind<KingdomSimulation>().WithOrder(0);
 }

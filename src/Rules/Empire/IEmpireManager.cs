@@ -20,7 +20,7 @@ public interface IEmpireManager
     int EmpireArmyCap { get; }
     bool IsEmpireArmyCapMaxedOut { get; }
 
-    /// True if there is nothing left to build or upgrade.
+    /// True if all buildings of the kingdom have their highest level.
     bool IsEverythingBuilt { get; }
 
     /// The manager of the building with this id. Null if there is no such building.

@@ -8,5 +8,5 @@ public sealed class PerKingdomStructureTypeData<T> : PerEnumData<KingdomStructur
     static readonly KingdomStructureType[] buildings = [.. EnumValues.Where(type => type != KingdomStructureType.Castle)];
 
     protected override IReadOnlyList<KingdomStructureType> Order => buildings;
-    protected override bool HasPlaceFor(KingdomStructureType type) => buildings.Contains(type);
+    protected override bool HasSlot(KingdomStructureType type) => buildings.Contains(type);
 }

@@ -37,7 +37,7 @@ public sealed class ExploreMapObject : IDisposable
     internal ExploreObjectDependencies Services { get; }
     internal IExplorePresenter Show { get; }
 
-    /// Where the player left the land the last time, otherwise its entrance.
+    /// The position at which the player left this land when he last explored it. If he hasn't been there yet, the land's entrance.
     public static Vector2 PlaceOf(IPlayer player, ExploreZoneData zone)
         => player.data.ExploreSaveData.GetOrCreateMapSaveData(IdOf(zone)).playerPosition is { } last
         ? new(last.X, last.Y)
@@ -46,15 +46,15 @@ public sealed class ExploreMapObject : IDisposable
     /// The object with this id. Null if it was removed.
     public ExploreObject? Find(string id) => objects.GetValueOrDefault(id);
 
-    /// Starts the behaviours that are triggered at the beginning of a visit. Call it when all objects of the land are placed.
+    /// Starts the behaviours that are triggered when the player enters a land. Call it when all objects of the land are placed.
     public void Begin()
     {
         var quests = Services.Quests;
-        subscriptionSet.To<CampaignStageCompletedSignal>(Services.Signals, won
-            => NotifyAll<ExploreOnStageCompletedBehaviour>((waiting, at) => waiting.IsFor(won, at)));
+        subscriptionSet.To<CampaignStageCompletedSignal>(Services.Signals,
+            won => NotifyAll<ExploreOnStageCompletedBehaviour>((waiting, at) => waiting.IsFor(won, at)));
         subscriptionSet.To(() => quests.OnSideQuestComplete += OnQuestComplete, () => quests.OnSideQuestComplete -= OnQuestComplete);
         subscriptionSet.To(() => quests.OnSideQuestProgressed += OnQuestProgressed, () => quests.OnSideQuestProgressed -= OnQuestProgressed);
-        subscriptionSet.To(() => quests.OnSideQuestClaimed += OnQuestMoved, () => quests.OnSideQuestClaimed -= OnQuestMoved);
+        subscriptionSet.To(() => quests.OnSideQuestClaimed += OnQuestChanged, () => quests.OnSideQuestClaimed -= OnQuestChanged);
         foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.NotifyEnabled();
     }
 
@@ -99,10 +99,10 @@ public sealed class ExploreMapObject : IDisposable
         foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.Notify<T>(waiting => isMatch(waiting, one));
     }
 
-    void OnQuestComplete(SideQuest quest, string? subdivisionId, int increment) => OnQuestMoved(quest);
-    void OnQuestProgressed(SideQuest quest, string? subdivisionId, int increment, int count, int target) => OnQuestMoved(quest);
+    void OnQuestComplete(SideQuest quest, string? subdivisionId, int increment) => OnQuestChanged(quest);
+    void OnQuestProgressed(SideQuest quest, string? subdivisionId, int increment, int count, int target) => OnQuestChanged(quest);
 
-    void OnQuestMoved(SideQuest quest)
+    void OnQuestChanged(SideQuest quest)
     {
         if (quest.type != SideQuestType.ExploreTemplate) return;
         foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.NotifyQuestState();

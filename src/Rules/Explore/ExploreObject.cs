@@ -47,7 +47,7 @@ public sealed class ExploreObject
 
     public ExploreObjectSaveData GetSaveData() => Map.SaveData.GetOrCreateExploreObjectData(Id);
 
-    /// Saves that the object is removed. It can remain visible while it walks away.
+    /// Saves that this object was removed from the map of the land that the player explores. It can remain visible while it walks away.
     public void MarkDestroyed() => GetSaveData().isDestroyed = true;
 
     public void DestroyAndSave()
@@ -95,7 +95,7 @@ public sealed class ExploreObject
         NotifyQuestState();
     }
 
-    /// Starts the behaviours of this object in a land that depend on the current quest. Called once at the beginning and after each change.
+    /// Starts those behaviours of this object on an exploration map that depend on the current quest. Called once at the beginning and after each change.
     internal void NotifyQuestState()
     {
         var state = QuestState;
@@ -106,7 +106,8 @@ public sealed class ExploreObject
         if (isWantedNow && IsPlayerThere) Enter();                // the player already stands at the object, so he needn't return to it
     }
 
-    /// Starts the behaviours of this object in a land: all chains that begin with this type of trigger and, if isMatch is given, whose trigger fits it.
+    /// Starts the behaviours of this object in a land that the player explores on foot: all chains that begin with this type of trigger and, if isMatch is
+    /// given, whose trigger fits it.
     internal void Notify<T>(Predicate<T>? isMatch = null) where T : ExploreBehaviour
     {
         if (!IsEnabled) return;

@@ -9,7 +9,7 @@ public sealed class ExploreObjectData
 {
     static readonly ExploreObjectTemplate plain = new();
 
-    /// The letter or sign that marks the object's position in the text map of the land.
+    /// The letter or sign that marks the object's position in the text map of a land, which the player explores on foot.
     public required string At { get; init; }
 
     public ExploreObjectTemplate Kind { get; init; } = plain;
@@ -18,11 +18,11 @@ public sealed class ExploreObjectData
     /// True if the object appears on the explored map only when another object enables it.
     public bool IsHidden { get; init; }
 
-    /// The character, if the object is a person.
+    /// The character, if this object on an exploration map is a person.
     public CharacterBaseData? Character { get; init; }
     public bool shouldLookRight { get; init; } = true;
 
-    /// The id of the battle that the player can fight at this object of a land. Null if there is none.
+    /// The id of the battle that the player can fight at this object while he explores a land on foot. Null if there is none.
     public string? stageId { get; init; }
 
     public PlayerReward? Reward { get; init; }

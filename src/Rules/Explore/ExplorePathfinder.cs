@@ -52,11 +52,11 @@ public static class ExplorePathfinder
     static bool IsFree(ExploreTileMap ground, Vector2 from, Vector2 to, HashSet<(int X, int Y)> blocked)
     {
         var (delta, length) = (to - from, Vector2.Distance(from, to));
-        var aside = new Vector2(-delta.Y, delta.X) * (Shoulder / length);
+        var sideOffset = new Vector2(-delta.Y, delta.X) * (Shoulder / length);
         for (var walked = 0f; walked < length; walked += Pace)
         {
             var place = from + delta * (walked / length);
-            if (!IsOpen(place + aside) || !IsOpen(place - aside)) return false;
+            if (!IsOpen(place + sideOffset) || !IsOpen(place - sideOffset)) return false;
         }
         return true;
 

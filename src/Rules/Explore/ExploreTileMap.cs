@@ -22,7 +22,7 @@ public sealed class ExploreTileMap
 
     public bool IsOpen(int x, int y) => this[x, y] is var character && (Open.Contains(character) || IsPlace(character));
 
-    /// The number of characters for whom there are walkable tiles if they stand in a row behind the leader.
+    /// The number of characters for whom there are walkable tiles if they stand in a row behind the leader. `step` leads from one character to the next.
     public int RoomFor(int people, Vector2 leader, Vector2 step)
     {
         for (var i = 1; i <= people; i++)

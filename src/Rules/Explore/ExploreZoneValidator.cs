@@ -6,23 +6,24 @@ using Infrastructure.Content;
 
 namespace Game.Explore;
 
-/// Checks that all quests in the lands can be completed, that rewards are given only once, and that the player can't get stuck.
+/// Checks the lands, the maps on which the player walks around: all quests there can be completed, rewards are given only once, and the player can't get
+/// stuck.
 sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsContainer missions, IGameStaticDataContainer content) : IContentValidator
 {
     readonly HashSet<string> steps = [.. missions.exploreMissionSections.SelectMany(section => section.Missions).SelectMany(mission => mission.uniqueIds)];
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. zones.SelectMany(zone => OfMap(zone.Value).Concat(zone.Value.Objects.SelectMany(one => OfObject(zone.Value, one.Key, one.Value)))
+        .. zones.SelectMany(zone => CheckMap(zone.Value).Concat(zone.Value.Objects.SelectMany(one => CheckObject(zone.Value, one.Key, one.Value)))
             .Select(mistake => $"explore/zones: {zone.Key}: {mistake}")),
         .. from same in zones.SelectMany(zone => zone.Value.Objects.Keys).GroupBy(id => id)
            where same.Count() > 1
            select $"explore/zones: there are several \"{same.Key}\"",
-        .. missions.exploreMissionSections.Where(section => section.IsInLand).SelectMany(OfSection),
-        .. OfStages(),
+        .. missions.exploreMissionSections.Where(section => section.IsInLand).SelectMany(CheckSection),
+        .. CheckStages(),
     ];
 
-    static IEnumerable<string> OfMap(ExploreZoneData zone)
+    static IEnumerable<string> CheckMap(ExploreZoneData zone)
     {
         if (zone.Map.Any(row => row.Length != zone.Map[0].Length)) yield return "the rows of the map must be equally long";
         var signs = zone.Ground.Tiles.Where(tile => ExploreTileMap.IsPlace(tile.Sign)).GroupBy(tile => tile.Sign);
@@ -30,15 +31,16 @@ sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsCon
         if (zone.Ground.Find(ExploreTileMap.Entry) is null) yield return "nobody can enter: '@' is missing";
     }
 
-    IEnumerable<string> OfObject(ExploreZoneData zone, string id, ExploreObjectData data)
+    IEnumerable<string> CheckObject(ExploreZoneData zone, string id, ExploreObjectData data)
     {
         if (data.At.Length != 1 || zone.Ground.Find(data.At[0]) is null) yield return $"{id}: the map has no '{data.At}'";
         if (data.stageId is { } stage && !content.Campaign.Stages.ContainsKey(stage)) yield return $"{id}: there is no stage \"{stage}\"";
         foreach (var chain in data.Chains)
         {
-            if (chain is not [ExploreTriggerBehaviour, ..] || chain.Skip(1).OfType<ExploreTriggerBehaviour>().Any())
+            if (chain is not [ExploreChainStartBehaviour, ..] || chain.Skip(1).OfType<ExploreChainStartBehaviour>().Any())
                 yield return $"{id}: a chain waits for one thing, at its beginning";
-            foreach (var named in chain.SelectMany(Named).Where(named => !zone.Objects.ContainsKey(named))) yield return $"{id}: there is no \"{named}\"";
+            foreach (var named in chain.SelectMany(GetReferencedObjects).Where(named => !zone.Objects.ContainsKey(named)))
+                yield return $"{id}: there is no \"{named}\"";
             foreach (var character in chain.OfType<ExploreFollowPathBehaviour>().SelectMany(walk => walk.path)
                 .Where(character => zone.Ground.Find(character) is null))
                 yield return $"{id}: the path leads to '{character}', which the map lacks";
@@ -50,11 +52,11 @@ sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsCon
             if (chain.Any(behaviour => behaviour is ExploreRecruitBehaviour)
                 && content.Campaign.Stages.Values.Any(known => known.RecruitCharacterId == data.Character?.id))
                 yield return $"{id}: a stage of the campaign gives this hero";
-            foreach (var mistake in OfGifts(id, chain)) yield return $"{id}: {mistake}";
+            foreach (var mistake in CheckGifts(id, chain)) yield return $"{id}: {mistake}";
         }
     }
 
-    IEnumerable<string> OfGifts(string id, IReadOnlyList<ExploreBehaviour> chain)
+    IEnumerable<string> CheckGifts(string id, IReadOnlyList<ExploreBehaviour> chain)
     {
         var gift = IndexOf(chain, behaviour => behaviour is ExploreCollectRewardBehaviour or ExploreRecruitBehaviour);
         var report = IndexOf(chain, behaviour => behaviour is ExploreNotifyQuestStepCompletedBehaviour);
@@ -72,7 +74,7 @@ sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsCon
         if (walksAway >= 0 && report > walksAway) yield return "its step must be reported before it walks away";
     }
 
-    static IEnumerable<string> OfSection(MissionConfigsDataObject section)
+    static IEnumerable<string> CheckSection(MissionConfigsDataObject section)
     {
         var (zone, known) = (section.Zone!, new HashSet<(int, int)>());
         if (zone.Ground.Find(ExploreTileMap.Entry) is { } entry) Walk(zone.Ground, ((int)entry.X, (int)entry.Y), known);
@@ -91,15 +93,15 @@ sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsCon
     }
 
     /// Checks that quests in a land only require stages that can be fought there, since the campaign is closed while the land has open quests.
-    IEnumerable<string> OfStages()
+    IEnumerable<string> CheckStages()
     {
         List<string> stages = [.. content.Campaign.Stages.Keys];
         var open = 0;
         foreach (var section in missions.exploreMissionSections)
             foreach (var mission in section.Missions)
             {
-                var asked = section.Zone is { } zone ? mission.uniqueIds.Select(id => zone.Objects.GetValueOrDefault(id)?.stageId).OfType<string>() : [];
-                foreach (var stage in asked.Select(id => stages.IndexOf(id)))
+                var stageIds = section.Zone is { } zone ? mission.uniqueIds.Select(id => zone.Objects.GetValueOrDefault(id)?.stageId).OfType<string>() : [];
+                foreach (var stage in stageIds.Select(id => stages.IndexOf(id)))
                 {
                     if (stage > open) yield return $"missions/missions.json: {mission.subdivisionId}: the campaign hasn't come to {stages[stage]} yet";
                     open = Math.Max(open, stage + 1);
@@ -116,7 +118,7 @@ sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsCon
                 foreach (var (x, y) in ((int, int)[])[(1, 0), (-1, 0), (0, 1), (0, -1)]) next.Enqueue((tile.X + x, tile.Y + y));
     }
 
-    static IEnumerable<string> Named(ExploreBehaviour behaviour) => behaviour switch
+    static IEnumerable<string> GetReferencedObjects(ExploreBehaviour behaviour) => behaviour switch
     {
         ExploreDestroyObjectsBehaviour all => all.objectsToDestroy,
         ExploreEnableObjectBehaviour all => all.objects.Select(change => change.obj),

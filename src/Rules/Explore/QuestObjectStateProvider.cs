@@ -15,8 +15,8 @@ public sealed class QuestObjectStateProvider(IPlayerSideQuestManager quests)
 
     public ExploreQuestState StateOf(string objectId) => ActiveMission switch
     {
-        { } errand when errand.GetPrimaryUniqueId() == objectId => ExploreQuestState.ActivePrimary,
-        { ShouldBeDoneByOrder: false } errand when errand.IsContainingUniqueId(objectId) => ExploreQuestState.Active,
+        { } exploreMission when exploreMission.GetPrimaryUniqueId() == objectId => ExploreQuestState.ActivePrimary,
+        { ShouldBeDoneByOrder: false } exploreMission when exploreMission.IsContainingUniqueId(objectId) => ExploreQuestState.Active,
         _ => ExploreQuestState.Inactive,
     };
 }

@@ -15,7 +15,8 @@ public sealed record BaseFusionManagerDependencies(
     ICharacterProgressionConfigProvider Progression, ICharacterFactory Characters, ITimeProvider Clock,
     ISeasonManager Seasons, IEventScheduler Scheduler, IProjectContextSignalBus Signals);
 
-/// Base class that manages the player's fusion events. Updates them when the player's level, the season or the time changes.
+/// Base class that manages the player's fusion events, in which he gives several heroes to get another hero or a dragon. Updates them when the player's
+/// level, the season or the time changes.
 public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) : IBaseFusionManager<T>, IInitializable, IDisposable
     where T : class, IBaseFusionEventConfig
 {
@@ -25,7 +26,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
     GameLanguages? sortedLanguage;
     long? nextBoundary;
 
-    protected IPlayer Player => deps.Players.LocalPlayer ?? throw new InvalidOperationException("Fusions belong to a player, and there is none yet.");
+    protected IPlayer Player => deps.Players.Player;
 
     protected abstract List<FusionEventInstance> Instances { get; }
     protected abstract IReadOnlyList<T> FusionEventConfigs { get; }

@@ -2,7 +2,8 @@ using Game.Characters;
 
 namespace Game.Fusion;
 
-/// The player's fusion events of one kind, for screens that support both heroes and dragons.
+/// Either the player's fusion events for heroes or those for dragons, in which he gives several heroes to get another character. For screens that support
+/// both.
 public interface ITypelessBaseFusionManager
 {
     bool IsFusionEventActive(FusionEventInstance instance);

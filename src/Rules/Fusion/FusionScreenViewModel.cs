@@ -21,7 +21,7 @@ public sealed class FusionScreenViewModel(
     const string GAME_SOURCE = "Fusion";
 
     readonly Dictionary<IFusionRequirementConfig, ICharacter> addedCharacters = new(ReferenceEqualityComparer.Instance);
-    readonly SuspendedSacrificeLocks unlocked = new();
+    readonly SuspendedSacrificeLocks suspendedLocks = new();
 
     /// The reason why a suitable hero can't be selected for a fusion. The reasons are checked in this order.
     public enum Hindrance { None, LastHero, Arena, Structure, Training, Locked, NotGrown }
@@ -44,7 +44,7 @@ public sealed class FusionScreenViewModel(
     /// The character that the player can get in this fusion event. For a dragon that he already has, his own one. Null if the event is unknown.
     public ICharacter? MainCharacter { get; private set; }
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Nobody is there to fuse heroes.");
+    IPlayer Player => players.Player;
     CharacterBaseData Prize => CurrEventConfig?.PrimaryCharacterBaseData ?? throw new InvalidOperationException($"Fusion {CurrEvent.eventId} brings nobody.");
     static FusionEconomy Economy => DataLoader.GameEconomyData.FusionEconomy;
 
@@ -58,7 +58,7 @@ public sealed class FusionScreenViewModel(
         ReadRecipes();
     }
 
-    public ICharacter? AddedTo(IFusionRequirementConfig requirement) => addedCharacters.GetValueOrDefault(requirement);
+    public ICharacter? GetAddedCharacter(IFusionRequirementConfig requirement) => addedCharacters.GetValueOrDefault(requirement);
     public bool IsAdded(ICharacter hero) => addedCharacters.ContainsValue(hero);
     public bool IsComplete(FusionRecipe recipe) => recipe.State == FusionRecipe.Progress.Open && recipe.Config.Requirements.All(addedCharacters.ContainsKey);
 
@@ -68,10 +68,10 @@ public sealed class FusionScreenViewModel(
     public ICharacter ResultOf(FusionRecipe recipe) => characters.CreateWithBaseInitials(recipe.Config.GetRewardCharacterId(CurrEventConfig!), player: null);
 
     /// The hero that the requirement asks for. Null if it doesn't ask for a specific one.
-    public ICharacter? AskedFor(IFusionRequirementConfig requirement) => heroFusions.CreateRequirementCharacter(requirement);
+    public ICharacter? GetRequiredCharacter(IFusionRequirementConfig requirement) => heroFusions.CreateRequirementCharacter(requirement);
 
     /// The selected hero as he would be with the required rank.
-    public ICharacter? GrownFor(IFusionRequirementConfig requirement, ICharacter hero)
+    public ICharacter? GetRankedUpHero(IFusionRequirementConfig requirement, ICharacter hero)
         => heroFusions.CreateRequirementCharacter(new FusionRequirementConfig(hero.BaseId, requirement.Rank));
 
     public int DisplayLevelFor(IFusionRequirementConfig requirement) => heroFusions.GetRequiredDisplayLevelForRank(requirement.Rank);
@@ -102,7 +102,8 @@ public sealed class FusionScreenViewModel(
         requirement.CharacterId != 0 && !addedCharacters.ContainsKey(requirement)
             && Player.CharactersLookupService.CharactersByBaseId.ContainsKey(requirement.CharacterId);
 
-    /// Removes a hero who is already placed, otherwise places him for this requirement. Returns the reason if that isn't possible; nothing is changed then.
+    /// Selects a hero to be given for this requirement of a fusion, or deselects him if he is already selected. Returns the reason if he can't be selected;
+    /// nothing is changed then.
     public Hindrance OnCharacterPressed(IFusionRequirementConfig requirement, ICharacter hero)
     {
         if (addedCharacters.FirstOrDefault(slot => slot.Value == hero).Key is { } taken) addedCharacters.Remove(taken);
@@ -114,12 +115,12 @@ public sealed class FusionScreenViewModel(
 
     /// Removes the lock that protects a hero from being used up in a fusion, until the player leaves the screen. It isn't restored earlier, since the hero
     /// may need upgrades first or be used in another fusion.
-    public void Unlock(ICharacter hero) => unlocked.Unlock(hero);
+    public void Unlock(ICharacter hero) => suspendedLocks.Unlock(hero);
 
     public void Leave()
     {
         addedCharacters.Clear();
-        unlocked.RelockAllExcept([]);
+        suspendedLocks.RelockAllExcept([]);
     }
 
     /// Removes heroes from the recipes of a fusion if the player no longer has them or if they are busy now.
@@ -135,7 +136,7 @@ public sealed class FusionScreenViewModel(
     {
         if (!IsComplete(recipe) || !HasEnoughGoldFor(recipe) || CurrEventConfig is not { } config) return null;
         RemoveUnavailable();
-        ICharacter[] consumed = [.. recipe.Config.Requirements.Select(AddedTo).OfType<ICharacter>()];
+        ICharacter[] consumed = [.. recipe.Config.Requirements.Select(GetAddedCharacter).OfType<ICharacter>()];
         if (consumed.Length < recipe.Config.Requirements.Count || consumed.Length >= Player.AllCharacters.Count)
         {
             foreach (var requirement in recipe.Config.Requirements) addedCharacters.Remove(requirement);
@@ -144,14 +145,14 @@ public sealed class FusionScreenViewModel(
         }
 
         var (result, reward) = (ResultOf(recipe), recipe.Config.GetReward(config));
-        SummonedReward given;
+        SummonedReward grantedReward;
         using (saves.BeginTransaction())
         {
             if (!Player.SpendGold(GoldCostOf(recipe), GAME_SOURCE)) return null;
             foreach (var hero in consumed) Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true);
             ReportSacrifices(result, consumed);
 
-            given = Give(reward, result, $"{config.PrimaryCharacterId}");
+            grantedReward = Give(reward, result, $"{config.PrimaryCharacterId}");
             if (recipe.IsPrimary) CurrEvent.timesCompleted++;
             else CurrEvent.timesSubFusionsCompleted++;
             Player.data.FusedAmountPerCharacterId[result.BaseId] = Player.data.FusedAmountPerCharacterId.GetValueOrDefault(result.BaseId) + 1;
@@ -160,7 +161,7 @@ public sealed class FusionScreenViewModel(
         }
         ReadRecipes();
         if (recipe.IsPrimary && !config.IsUnlimited) OnCloseRequired?.Invoke();
-        return new([given]);
+        return new([grantedReward]);
     }
 
     void ReportSacrifices(ICharacter result, IReadOnlyList<ICharacter> consumed)
@@ -191,7 +192,7 @@ public sealed class FusionScreenViewModel(
         OnFullRefreshRequired?.Invoke();
     }
 
-    /// The recipes that lead to a dragon. The last one is the main recipe.
+    /// The recipes for all fusions that lead to the event's dragon, in order. The last one is the main recipe, which completes the event.
     IEnumerable<FusionRecipe> CreateRecipes()
     {
         var steps = dragonFusions.GetFusionEventTemplate(CurrEvent)?.Fusions ?? [];

@@ -8,7 +8,8 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Fusion;
 
-/// Checks that every fusion is possible.
+/// Checks the definitions of fusions, in which the player gives several heroes to get another hero or a dragon. Each must give an existing character, and
+/// only require heroes that players can have.
 sealed class FusionValidator(FusionEventsObject events, DragonFusionEventTemplatesConfigObject templates, SeasonConfigsContainer calendar) : IContentValidator
 {
     const string Place = "fusions/fusions.json", Ladders = "fusions/dragon-ladders.json";
@@ -47,8 +48,8 @@ sealed class FusionValidator(FusionEventsObject events, DragonFusionEventTemplat
         {
             if (recipe.Reward.AsCharacterBaseData is not { IsSupported: true, IsDragon: false }) yield return "gives no hero";
             if (recipe.Requirements.Count == 0) yield return "asks for nobody";
-            foreach (var requirement in recipe.Requirements.Where(requirement
-                => !CanGrow(DataLoader.GetCharactersBaseDataByID(requirement.CharacterId), requirement.Rank)))
+            foreach (var requirement in recipe.Requirements.Where(requirement =>
+                !CanGrow(DataLoader.GetCharactersBaseDataByID(requirement.CharacterId), requirement.Rank)))
                 yield return $"asks for hero {requirement.CharacterId} of rank {requirement.Rank}, whom nobody can have";
         }
         foreach (var (index, recipe) in one.Secondary.Index())

@@ -14,7 +14,7 @@ public interface IFusionConfig
     /// The recipe's requirement with this index. Null if there is none.
     IFusionRequirementConfig? SafeGetRequirement(int index) => Requirements.ElementAtOrDefault(index);
 
-    /// True if the requirement belongs to this recipe. Compares by reference, since several requirements can be equal.
+    /// True if the requirement belongs to this recipe for a fusion. Compares by reference, since several requirements can be equal.
     bool ContainsRequirement(IFusionRequirementConfig requirement) => Requirements.Any(own => ReferenceEquals(own, requirement));
 }
 

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Fusion;
 
-/// A hero that a fusion requires.
+/// A hero that the player must give for a fusion, in which several heroes are exchanged for another hero or a dragon.
 public interface IFusionRequirementConfig
 {
     enum RequirementType { SpecificHero, FactionAndRarity }

@@ -1,6 +1,6 @@
 namespace Game.GetMore;
 
-/// Lets the player choose an integer between two limits, in steps of a certain size.
+/// An amount, for example of items to exchange, which the player selects between two limits in steps of a certain size.
 public sealed class AmountPickerViewModel
 {
     int jumpSize = 1, minAmount;

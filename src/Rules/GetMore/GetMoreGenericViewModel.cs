@@ -9,7 +9,7 @@ public sealed record GetMoreGenericViewModel(GetMoreType Type, string Title, str
     /// The specific item that the player wants, if there are several of the type. GetMoreType documents what kind of object this is.
     public object? Subject { get; init; }
 
-    /// What the player needs more of, as a reward. Its icon is shown if MainSprite is null.
+    /// The item, currency or character that the player needs more of, as a reward. The dialog shows its icon if MainSprite is null.
     public PlayerReward? AsReward { get; init; }
     public string? MainSprite { get; init; }
 

@@ -13,7 +13,7 @@ public enum ExchangeMixerItemType { Basic, Advanced, Expert }
 /// A kind of potion or rune that exists in three sizes. Several smaller ones can be merged into a larger one.
 public interface IExchangeMixerItem
 {
-    /// The currencies of the top bar that show how many small, medium and large items of this kind the player has, in this order.
+    /// The currencies of the top bar that show how many small, medium and large potions or runes of this kind the player has, in this order.
     IReadOnlyList<TopPanelCurrency> CurrenciesList { get; }
 
     string TitleText { get; }

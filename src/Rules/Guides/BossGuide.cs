@@ -19,7 +19,7 @@ public sealed class BossGuide
     /// What the guide to this boss suggests to players who are still too weak, such as upgrading their heroes. Each action has a button.
     public required IReadOnlyList<GuideActionType> Actions { get; init; }
 
-    /// The boss guide, converted to the format that battle stages use. Created once, since guides are compared by reference.
+    /// The content of this help page about a boss, in the format that battle stages use. Created once, since guides are compared by reference.
     public StageGuideDataObject StageGuide => field ??= new()
     {
         LinkedCharacterId = Boss.id,

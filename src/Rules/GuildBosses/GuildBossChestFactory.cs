@@ -19,7 +19,8 @@ public sealed class GuildBossChestFactory(GuildBossesDataObject bosses, IArtifac
         return chests.ConvertToChanceReward(own);
     }
 
-    /// Creates the settings for the artifacts in a chest. The sets of a faction are only included in the week of their faction group.
+    /// Returns these settings for the artifacts in a guild boss's chest, with the boss's artifact sets added. If a faction group is given, sets of factions
+    /// from other groups are left out.
     public ArtifactRewardMutationData Create(ArtifactRewardMutationData? original, GuildBossType bossType, FactionGroup? factionGroup)
     {
         var known = original ?? new();

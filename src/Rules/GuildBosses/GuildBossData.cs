@@ -17,7 +17,7 @@ public sealed record GuildBossData(int characterId, int level, int rank, int asc
 /// increases that of stronger ones.
 public sealed record ExpectedDamageCurve(int power, int damage, double steepness, double lead)
 {
-    public int Of(int partyPower) => (int)Math.Min(int.MaxValue, damage * Math.Pow((double)partyPower / power, partyPower > power ? lead : steepness));
+    public int GetDamage(int partyPower) => (int)Math.Min(int.MaxValue, damage * Math.Pow((double)partyPower / power, partyPower > power ? lead : steepness));
 }
 
 public sealed record GuildBossRewardsData(int requiredDamage, PlayerReward reward);

@@ -17,7 +17,7 @@ public sealed class GuildBossStageFactory(GuildBossesDataObject bosses)
         {
             StageID = IdOf(bossType, factionGroup),
             AnalyticsTitle = $"{bossType} {difficulty}",
-            battleMapTemplateRef = (factionGroup is { } league ? type.stageObjectRefPerFaction[league] : null) ?? type.defaultStageObjectRef,
+            battleMapTemplateRef = (factionGroup is { } group ? type.stageObjectRefPerFaction[group] : null) ?? type.defaultStageObjectRef,
             BattleScenery = factionGroup?.ToBattleScenery() ?? type.defaultScenery,
             areDragonsSupported = true,
             EnemyDefinitions = enemies,
@@ -41,10 +41,11 @@ public sealed class GuildBossStageFactory(GuildBossesDataObject bosses)
         if (factionGroup is not { } group || difficulty?.battleRules is not { } rules) return null;
         return rules with
         {
-            IndividualRules = rules.IndividualRules is { } own ? [.. own.Select(Bound)] : null,
-            PartyRules = rules.PartyRules is { } party ? [.. party.Select(rule => rule with { Rules = [.. (rule.Rules ?? []).Select(Bound)] })] : null,
+            IndividualRules = rules.IndividualRules is { } own ? [.. own.Select(ApplyFactionGroup)] : null,
+            PartyRules = rules.PartyRules is { } party ? [.. party.Select(rule => rule with { Rules = [.. (rule.Rules ?? []).Select(ApplyFactionGroup)] })]
+            : null,
         };
 
-        BattleRule Bound(BattleRule rule) => rule.Type == BattleRuleType.FactionGroup ? BattleRule.CreateFactionGroupRequirement(group) : rule;
+        BattleRule ApplyFactionGroup(BattleRule rule) => rule.Type == BattleRuleType.FactionGroup ? BattleRule.CreateFactionGroupRequirement(group) : rule;
     }
 }

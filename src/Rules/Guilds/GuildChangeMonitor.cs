@@ -13,7 +13,7 @@ public sealed class GuildChangeMonitor(IFirebaseManager firebase, ArenaManager a
 {
     string? guildId;
     IDisposable? line;
-    Dictionary<string, int>? heard, reported;
+    Dictionary<string, int>? received, reported;
 
     public event Action<GuildNewsTopic>? GuildChanged;
 
@@ -33,7 +33,7 @@ public sealed class GuildChangeMonitor(IFirebaseManager firebase, ArenaManager a
     {
         if (next == guildId) return;
         StopListening();
-        (guildId, heard, reported) = (next, null, null);
+        (guildId, received, reported) = (next, null, null);
         Listen();
     }
 
@@ -53,7 +53,7 @@ public sealed class GuildChangeMonitor(IFirebaseManager firebase, ArenaManager a
 
     void OnSnapshotReceived(DataSnapshot snapshot)
     {
-        heard = snapshot.Json is { } json ? BackendJsonSerializer.Read<Dictionary<string, int>>(json)! : [];
+        received = snapshot.Json is { } json ? BackendJsonSerializer.Read<Dictionary<string, int>>(json)! : [];
         NotifyChanges();
     }
 
@@ -61,11 +61,11 @@ public sealed class GuildChangeMonitor(IFirebaseManager firebase, ArenaManager a
     /// restored, since listeners request data from the server.
     void NotifyChanges()
     {
-        if (heard is null || !connection.IsConnectedToInternet) return;
-        (var before, reported) = (reported, heard);
+        if (received is null || !connection.IsConnectedToInternet) return;
+        (var before, reported) = (reported, received);
         if (before is null) return;
         foreach (var topic in Enum.GetValues<GuildNewsTopic>())
-            if (heard.GetValueOrDefault($"{topic}") != before.GetValueOrDefault($"{topic}")) NotifyChanged(topic);
+            if (received.GetValueOrDefault($"{topic}") != before.GetValueOrDefault($"{topic}")) NotifyChanged(topic);
     }
 
     void NotifyChanged(GuildNewsTopic topic)

@@ -36,8 +36,8 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
             UpdateJoinRequests().Forget();
             listening.To(() => player.onPlayerDetailsUpdated += OnPlayerDetailsUpdated, () => player.onPlayerDetailsUpdated -= OnPlayerDetailsUpdated);
         });
-        listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += OnPlayerGuildChanged, ()
-            => arenaPlayers.OnArenaPlayerGuildChanged -= OnPlayerGuildChanged);
+        listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += OnPlayerGuildChanged,
+            () => arenaPlayers.OnArenaPlayerGuildChanged -= OnPlayerGuildChanged);
         listening.To(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);
     }
 
@@ -46,11 +46,11 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
         didOpen = MayOpen;
         if (!didOpen || arenaPlayers.LocalArenaPlayer?.GuildId is not { } guildId)
         {
-            if (joinRequests.Count > 0) Take([]);
+            if (joinRequests.Count > 0) SetRequests([]);
             return true;
         }
         var answer = await guilds.GetGuildJoinRequests(guildId);
-        if (answer.IsOk && MayOpen && arenaPlayers.LocalArenaPlayer?.GuildId == guildId) Take(answer.Value.requests ?? []);
+        if (answer.IsOk && MayOpen && arenaPlayers.LocalArenaPlayer?.GuildId == guildId) SetRequests(answer.Value.requests ?? []);
         return answer.IsOk;
     }
 
@@ -61,7 +61,7 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
         OnJoinRequestsUpdated?.Invoke();
     }
 
-    void Take(List<GuildJoinRequest> requests)
+    void SetRequests(List<GuildJoinRequest> requests)
     {
         joinRequests.Clear();
         joinRequests.AddRange(requests);

@@ -7,8 +7,8 @@ namespace Game.Guilds;
 /// Updates the quests when the player has joined or left a guild.
 sealed class GuildMembershipQuestRefresher(ILocalArenaPlayerProvider arenaPlayers, IPlayerSideQuestManager missions) : SignalListenerBase
 {
-    public override void Initialize() => listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += OnGuildChanged, ()
-        => arenaPlayers.OnArenaPlayerGuildChanged -= OnGuildChanged);
+    public override void Initialize() => listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += OnGuildChanged,
+        () => arenaPlayers.OnArenaPlayerGuildChanged -= OnGuildChanged);
 
     void OnGuildChanged(string? guildId)
     {

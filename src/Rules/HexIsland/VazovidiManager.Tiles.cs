@@ -23,7 +23,7 @@ partial class VazovidiManager
     {
         Data.Reset();
         foreach (var difficulty in SagaDifficultyExtensions.VazovidiDifficulties)
-            Player.data.VazovidiProgressCollectionData.SettableInstance[difficulty] = null;
+            players.Player.data.VazovidiProgressCollectionData.SettableInstance[difficulty] = null;
     }
 
     public VazovidiMapTileProgress? GetTileProgress(GridPosition place) => TileProgresses?.CreateIfMissing(place);
@@ -83,7 +83,7 @@ partial class VazovidiManager
 
     public StarsCollectionData GetProgressCollectionData(SagaDifficulty difficulty)
     {
-        var all = Player.data.VazovidiProgressCollectionData;
+        var all = players.Player.data.VazovidiProgressCollectionData;
         return all[difficulty] ?? (all.SettableInstance[difficulty] = new() { difficulty = difficulty });
     }
 

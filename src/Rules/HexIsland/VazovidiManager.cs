@@ -22,8 +22,7 @@ public sealed partial class VazovidiManager(
     public long CurrentCycleEnd => Data.cycleEnd;
     public int CycleDaysLeft => (int)TimeSpan.FromSeconds(CycleSecondsLeft()).TotalDays;
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("The island belongs to a player, and there is none yet.");
-    VazovidiManagerData Data => Player.data.VazovidiManagerData;
+    VazovidiManagerData Data => players.Player.data.VazovidiManagerData;
 
     /// The index of the current Mystery Island in the configuration. Limited, since a saved index may be too high after the islands have been changed.
     int CurrentIndex => (int)Math.Clamp(Data.cycleIndex, 0, config.cycles.Count - 1);

@@ -5,7 +5,7 @@ using Game.StaticData.Tables;
 
 namespace Game.HexIsland;
 
-/// An island: its start tile, the tiles that can be won, and the ground of all tiles.
+/// A map for the game mode Mystery Island: its start tile, the tiles that can be won, and the ground of all tiles.
 public sealed record VazovidiMapData(
     string Name, GridPosition StartTile, IReadOnlyList<VazovidiMapTileData> TileDatas, IReadOnlyDictionary<GridPosition, char> Land)
 {

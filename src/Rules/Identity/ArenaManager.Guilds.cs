@@ -22,7 +22,7 @@ public sealed partial class ArenaManager
         onLocalPlayerUpdated?.Invoke();
     }
 
-    /// Notifies listeners that the player has a new guild. Older messages in its chat count as read.
+    /// Notifies listeners that the player has joined a guild, or has left his guild if guildId is null. Older messages in the new guild's chat count as read.
     void NotifyLocalGuildChanged(string? guildId)
     {
         players.LocalPlayer?.UpdateGuildMessageLastReadTime(clock.Now.toTimestamp());

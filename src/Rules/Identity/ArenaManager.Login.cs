@@ -45,7 +45,7 @@ public sealed partial class ArenaManager
     }
 
     /// Changes the player's name immediately. If the server rejects it, the old name is restored and false is returned. If the server can't be reached,
-    /// returns null, and the name is sent with the next login.
+    /// returns null, and the name is sent with the next login. With shouldIncrementNameChanges, the change is counted, since only the first one is free.
     public async Task<bool?> ChangePlayerName(string name, bool shouldIncrementNameChanges)
     {
         if (players.LocalPlayer is not { } player)

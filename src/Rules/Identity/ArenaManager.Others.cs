@@ -19,7 +19,7 @@ public sealed partial class ArenaManager
         if (localArenaPlayer is { } local && local.userId == userId) return local;
         ListenToPlayers();
         backend.ListenToPlayerChanges(userId);                    // listens only once per player, and also to players requested before the sign-in
-        return Cached(userId);
+        return GetOrAddPlayer(userId);
     }
 
     /// Fetches the data of a player that are known to be outdated, even if they were fetched recently.
@@ -55,7 +55,7 @@ public sealed partial class ArenaManager
         {
             if (await backend.GetPlayerFullById(userId) is not { isValidPlayer: true } record) return;
             PlayerUpdated(record);
-            if (record.HasGuild) await Cached(userId).UpdateGuildData(guilds);          // the guild may have been renamed
+            if (record.HasGuild) await GetOrAddPlayer(userId).UpdateGuildData(guilds);          // the guild may have been renamed
         }
         catch (Exception e)
         {
@@ -74,8 +74,8 @@ public sealed partial class ArenaManager
 
     void PlayerUpdated(ArenaPlayer record)
     {
-        if (record.isPublicProfile) TakePublicProfile(Cached(record.userId!), record);
-        else if (localArenaPlayer is not { } local || local.userId != record.userId) Cached(record.userId!).UpdateFromArenaPlayer(record);
+        if (record.isPublicProfile) TakePublicProfile(GetOrAddPlayer(record.userId!), record);
+        else if (localArenaPlayer is not { } local || local.userId != record.userId) GetOrAddPlayer(record.userId!).UpdateFromArenaPlayer(record);
         else
         {
             local.UpdateFromArenaPlayer(record);
@@ -91,6 +91,6 @@ public sealed partial class ArenaManager
         if (hasMoved) RefreshOutdatedPlayer(known.userId);
     }
 
-    ArenaExtendedPlayer Cached(string userId)
+    ArenaExtendedPlayer GetOrAddPlayer(string userId)
         => arenaPlayersCache.TryGetValue(userId, out var known) ? known : arenaPlayersCache[userId] = WithGuildListener(new(userId));
 }

@@ -89,8 +89,8 @@ public sealed partial class ArenaManager(
         await connection.RefreshConnectionStatusIfNeeded();
         await frameScheduler.TryWaitUntil(() => connection.IsConnectedToInternet && backend.Status == FirebaseStates.Ready, double.PositiveInfinity);
         subscriptionSet.To(() => backend.OnFirebaseStateUpdated += OnStateChanged, () => backend.OnFirebaseStateUpdated -= OnStateChanged);
-        subscriptionSet.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, ()
-            => connection.OnInternetConnectionChanged -= OnConnectionChanged);
+        subscriptionSet.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged,
+            () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         await RefreshCurrentPlayer();
 
         localArenaPlayer!.SetReady();

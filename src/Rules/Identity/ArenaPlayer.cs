@@ -73,7 +73,7 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
         ["pushToken"] = pushToken,
     };
 
-    /// Changes the guild without raising events. For the local player it is also saved.
+    /// Changes the player's guild without raising events. `data` is null if he has left his guild. For the local player, the change is also saved.
     public void UpdateFromGuildDataWithoutNotify(GuildItemData? data)
     {
         guildItemData = data;
@@ -92,12 +92,12 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
 
     public async Task UpdateGuildData(IGuildBackendServices guilds)
     {
-        var asked = GuildId;
-        var answer = await guilds.GetGuildBaseData(asked);
-        if (asked != GuildId) return;                             // the player has changed guilds meanwhile
+        var caller = GuildId;
+        var answer = await guilds.GetGuildBaseData(caller);
+        if (caller != GuildId) return;                             // the player has changed guilds meanwhile
         if (!answer.IsOk)
         {
-            VududuzLogger.LogError($"Failed to retrieve guild data for {asked}. Error {answer.Error}");
+            VududuzLogger.LogError($"Failed to retrieve guild data for {caller}. Error {answer.Error}");
             return;
         }
         guildItemData = answer.Value;

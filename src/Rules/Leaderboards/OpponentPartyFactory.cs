@@ -7,7 +7,7 @@ namespace Game.Leaderboards;
 /// Forget is called.
 public sealed class OpponentPartyFactory(ICharacterFactory characters, OpponentArtifactEquipper equipper)
 {
-    readonly List<int> lent = [];
+    readonly List<int> temporaryIds = [];
 
     public sealed record Team(IReadOnlyList<ICharacter> party, ICharacter? dragon);
 
@@ -16,14 +16,14 @@ public sealed class OpponentPartyFactory(ICharacterFactory characters, OpponentA
     {
         if (sent?.characters == null) return null;
         List<CharacterData> heroes = [.. sent.characters.Select(hero => hero.extendedCharacter).OfType<CharacterData>()];
-        equipper.VerifyAndApplyPartyArtifacts(heroes, sent.artifacts ?? [], lent);
+        equipper.VerifyAndApplyPartyArtifacts(heroes, sent.artifacts ?? [], temporaryIds);
         return new([.. heroes.Select(hero => characters.CreateCharacter(hero, player: null))],
             sent.dragon?.extendedCharacter is { baseId: > 0 } dragon ? characters.CreateCharacter(dragon, player: null) : null);
     }
 
     public void Forget()
     {
-        equipper.Forget(lent);
-        lent.Clear();
+        equipper.Forget(temporaryIds);
+        temporaryIds.Clear();
     }
 }

@@ -16,8 +16,8 @@ public readonly partial record struct StageLeaderboardKey(string stageId, SagaDi
         return hasLeaderboard ? new(boardKey, difficulty) : null;
     }
 
-    /// The id under which the leaderboard of this stage is stored. The levels of the Phantom Portals have two ids, one as a dungeon and one as a portal, and
-    /// share a leaderboard. All other ids are returned unchanged.
+    /// The id under which the leaderboard of this stage is stored. A level of the Phantom Portals can have the id of a dungeon level or that of a portal
+    /// level; both lead to the same leaderboard. All other ids are returned unchanged.
     public static string? ToBoardStageId(string? stageId)
     {
         if (string.IsNullOrEmpty(stageId)) return stageId;

@@ -29,7 +29,7 @@ public interface ILiveEventsManager
     /// All running and announced events, the earliest end first. Always the same list object.
     IReadOnlyList<LiveEvent> AllLiveEvents { get; }
 
-    /// Loads the events from the server, at most once per hour.
+    /// Loads the live events from the server, at most once per hour.
     Task Refresh(CancellationToken cancellationToken = default);
 
     /// True if there is a running event of this type that the player hasn't seen.
@@ -50,7 +50,7 @@ public interface ILiveEventsManager
     /// Claims the rewards of a tier and returns them. Null if there was nothing to claim.
     IReadOnlyList<PlayerReward>? ClaimRewards(LiveEvent liveEvent, int tierIndex, BattlePassTierRewardType rewardTrack);
 
-    /// Fills the list with the leaderboard of an event. Each row contains the reward for its rank.
+    /// Loads the leaderboard of a live event into resultItems. Each row contains the reward for its rank.
     Task<Result<IReadOnlyList<LiveEventLeaderboardItemViewModel>>> GetLeaderboard(
         CancellationToken cancellationToken, LiveEvent liveEvent, List<LiveEventLeaderboardItemViewModel> resultItems);
 

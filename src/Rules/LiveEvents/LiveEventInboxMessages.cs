@@ -31,8 +31,8 @@ static class LiveEventInboxMessages
             return false;
         }
 
-        /// Informs the player by an inbox message that the server knows of more points in an event than this device. `termPrefix` is the common beginning of
-        /// the localization keys of its title and text. Does nothing while he has a message with the same key.
+        /// Tells the player by an inbox message that the server knows of more points in an event than this device. `termPrefix` is the common beginning of
+        /// the localization keys of its title and text. False if he already has a message with the same key, so that none was sent.
         public bool SendPointsBehind(string key, string termPrefix, string? eventName, int missing, ITimeProvider clock)
             => !player.DoesPlayerAlreadyHaveMessage(key) && player.AddMessageToCache(new(key)
             {

@@ -35,8 +35,7 @@ public sealed class LiveEventsActionsNotifier(
         players.RunWhenLocalPlayerReady(player =>
         {
             void OnCharacterJoined(ICharacter hero, bool muteEvent)
-                => Count(new RecruitedHeroData(hero.Rarity, hero.BaseData.classId == CharacterClasses.Valor),
-                "Recruit");
+                => Count(new RecruitedHeroData(hero.Rarity, hero.BaseData.classId == CharacterClasses.Valor), "Recruit");
             listening.To(() => player.OnCharacterJoinedPlayer += OnCharacterJoined, () => player.OnCharacterJoinedPlayer -= OnCharacterJoined);
         });
         listening.To<ArtifactListChangedSignal>(signals, OnArtifactListChanged);

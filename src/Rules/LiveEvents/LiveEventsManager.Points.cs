@@ -79,9 +79,9 @@ public sealed partial class LiveEventsManager
         if (liveEvent.IsTournament)
         {
             var shown = GetDisplayTotalPoints(liveEvent.Data);
-            var isNews = !eventIdToBackendScore.TryGetValue(liveEvent.Id, out var known) || known != backendScore;
+            var hasChanged = !eventIdToBackendScore.TryGetValue(liveEvent.Id, out var known) || known != backendScore;
             eventIdToBackendScore[liveEvent.Id] = backendScore;
-            if (isNews && local < backendScore) ReportScoreDivergence(liveEvent, local, backendScore);
+            if (hasChanged && local < backendScore) ReportScoreDivergence(liveEvent, local, backendScore);
             if (GetDisplayTotalPoints(liveEvent.Data) == shown) return;
         }
         else if (backendScore == local) return;

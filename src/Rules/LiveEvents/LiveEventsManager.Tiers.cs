@@ -30,17 +30,17 @@ public sealed partial class LiveEventsManager
         var track = rewardTrack == FreeTier ? FreeTier : PremiumTier;
         if (track == PremiumTier && !liveEvent.IsPaidTierActivated || progress.GetStatus(tierIndex, track) != LiveEventTierStatus.Completed) return null;
 
-        var given = GetRewardsForTrack(rewards, track, progress);
-        mutator.MutateRewardsInPlace(given, allowArtifactsToExceedLimit: true);
+        var grantedRewards = GetRewardsForTrack(rewards, track, progress);
+        mutator.MutateRewardsInPlace(grantedRewards, allowArtifactsToExceedLimit: true);
         using (saves.BeginTransaction())
         {
-            players.LocalPlayer!.CollectRewards(given, new($"{liveEvent.Type}"));
+            players.LocalPlayer!.CollectRewards(grantedRewards, new($"{liveEvent.Type}"));
             progress.Claim(tierIndex, track);
         }
         analytics.ReportCollectEventReward(
             id, liveEvent.MissionType, tierIndex + 1, tiers.Count, tiers.Count == tierIndex + 1, liveEvent.HoursLeft, liveEvent.Type, liveEvent.GroupId, track);
         OnRewardsClaimed?.Invoke(new(liveEvent, tierIndex, track));
-        return given;
+        return grantedRewards;
 
         IReadOnlyList<PlayerReward>? Refuse(string reason)
         {
@@ -118,7 +118,7 @@ public sealed partial class LiveEventsManager
         return new(stored, progress, clock);
     }
 
-    /// Marks the tiers that were reached. True if the player can claim something new.
+    /// Marks the event's reward tiers that the player has reached with these points. True if he can claim a new reward.
     bool CompletePersonalTiersIfApplicable(LiveEvent liveEvent, int totalPoints)
     {
         var didReachFree = CompleteTrackIfApplicable(liveEvent, totalPoints, FreeTier, liveEvent.PersonalTiers);
@@ -144,7 +144,8 @@ public sealed partial class LiveEventsManager
         if (CompletePersonalTiersIfApplicable(liveEvent, totalPointsOverride ?? GetCurrentTotalPoints(liveEvent.Data))) saves.Save();
     }
 
-    /// The rewards for a track. They are doubled if the player has bought the double version of the paid track.
+    /// Returns the rewards that the player gets from a live event on this track, free or paid. Those of the paid track are doubled if he has bought its
+    /// double version.
     static List<PlayerReward> GetRewardsForTrack(List<PlayerReward> rewards, BattlePassTierRewardType rewardTrack, LiveEventProgress progress)
     {
         if (rewardTrack != PremiumTier || !progress.HasDoubleRewards) return rewards;

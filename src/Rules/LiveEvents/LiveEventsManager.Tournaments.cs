@@ -129,8 +129,8 @@ public sealed partial class LiveEventsManager
         }
     }
 
-    /// Informs the player if the server knows of more of his points than this device. Only once per run of the game, unless both totals were equal again
-    /// meanwhile.
+    /// Sends the player an inbox message if the server has counted more of his points in a tournament than this device. Only once per run of the game, unless
+    /// both totals were equal again meanwhile.
     void NotifyScoreBehindIfNeeded(LiveEvent liveEvent, int backendScore, int clientTotalPoints)
     {
         var (id, pending) = (liveEvent.Id, liveEvent.Progress.PendingPoints);

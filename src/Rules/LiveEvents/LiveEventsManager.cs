@@ -113,9 +113,9 @@ public sealed partial class LiveEventsManager(
         FinalizeEndedLiveEventPassRewardsIfNeeded(player);        // must happen before old events are removed
         if (ShouldRefreshEventsFromBackend())
         {
-            var asked = Texts.Language;
+            var requestedLanguage = Texts.Language;
             if (!(await backend.GetEventsData(CancellationToken.None, remoteLiveEventsBuffer)).IsOk) return;
-            if (asked == Texts.Language) lastRefresh = clock.Now; // otherwise the next refresh must load the names in the new language
+            if (requestedLanguage == Texts.Language) lastRefresh = clock.Now; // otherwise the next refresh must load the names in the new language
             if (arenaPlayers.LocalArenaPlayer is null) await frameScheduler.Until(() => arenaPlayers.LocalArenaPlayer is not null);
             SyncLiveEvents(player);
         }

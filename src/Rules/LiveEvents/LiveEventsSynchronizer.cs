@@ -87,19 +87,19 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
             .Concat((data.personalTiers ?? []).Concat(data.paidTierData?.goals ?? []).SelectMany(goal => goal.rewards ?? []))
             .Any(reward => reward.rewardType == RewardType.Shard && DataLoader.GetCharactersBaseDataByID(reward.itemId).id == -1);
 
-    /// Continues an event that was ended too early because the system clock was ahead. The keys of its old messages are changed, so that new rewards can be
-    /// sent.
+    /// Continues an event that was ended too early because the system clock was ahead. The inbox messages about its end get other keys, so that new ones can
+    /// be sent when it really ends.
     void Reopen(LiveEventData data, LiveEventProgress progress)
     {
         progress.IsGuildFinalized = false;
-        string?[] lastLetters =
+        string?[] messageKeys =
         [
             $"{LiveEventsManager.LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}",
             $"{GuildEventsManager.GUILD_TIERS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}",
             DeckRefundKey(data),
         ];
         foreach (var message in localPlayerProvider.LocalPlayer?.data.msgCache ?? [])
-            if (lastLetters.Contains(message.key)) message.key += $".{message.time}";
+            if (messageKeys.Contains(message.key)) message.key += $".{message.time}";
     }
 
     void PurgeOldEvents(List<LiveEventData> persisted, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)

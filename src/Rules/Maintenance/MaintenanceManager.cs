@@ -21,7 +21,7 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
 {
     const string StatusPath = "system/status", SYSTEM_STATUS_LAST_UPDATE_PATH = $"{StatusPath}/lastUpdate";
     const int SecondsInHour = 3600;
-    const long LeastTimestamp = 100_000_000_000;
+    const long MinTimestamp = 100_000_000_000;
 
     IDisposable? listener;
     bool isPendingSystemStatusFetch, isFetchingSystemStatus, isOver;
@@ -80,7 +80,7 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
 
     bool NotifyIfActive(MaintenanceData? maintenance)
     {
-        if (maintenance is not { startTime: > 0 } || !Concerns(maintenance.filter)) return false;
+        if (maintenance is not { startTime: > 0 } || !AppliesToPlayer(maintenance.filter)) return false;
         var (now, start, end) = (clock.Now.toRoundedTimestamp(), ToTimestamp(maintenance.startTime), ToTimestamp(maintenance.endTime));
         if (start > now || (end > 0 && end < now)) return false;
         var seconds = (end - now) / 1000;
@@ -90,15 +90,16 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
 
     bool NotifyIfActive(ForceResetData? reset)
     {
-        if (reset is null || flow.gameInitializationTime.toRoundedTimestamp() >= ToTimestamp(reset.time) || !Concerns(reset.filter)) return false;
+        if (reset is null || flow.gameInitializationTime.toRoundedTimestamp() >= ToTimestamp(reset.time) || !AppliesToPlayer(reset.filter)) return false;
         signals.TryFireEmpty<ClientRestartRequiredSignal>();
         return true;
     }
 
     /// Converts a time to milliseconds, since it may have been entered in seconds.
-    static long ToTimestamp(long time) => time < LeastTimestamp ? time * 1000 : time;
+    static long ToTimestamp(long time) => time < MinTimestamp ? time * 1000 : time;
 
-    bool Concerns(FilterData? filter) => filter is null || players.LocalPlayer is not { } player || filter.Matches(GameConsts.System.APP_VERSION, player.Level);
+    bool AppliesToPlayer(FilterData? filter) => filter is null || players.LocalPlayer is not { } player
+        || filter.Matches(GameConsts.System.APP_VERSION, player.Level);
 }
 
 /// Fired when the server is under maintenance. hours is the approximate duration, or null if unknown.

@@ -13,10 +13,10 @@ public static class BuildFingerprint
 
     public static string Of(string contentFolder)
     {
-        using var sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        sum.AppendData(typeof(BuildFingerprint).Module.ModuleVersionId.ToByteArray());
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(typeof(BuildFingerprint).Module.ModuleVersionId.ToByteArray());
         foreach (var table in Directory.EnumerateFiles(contentFolder, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            sum.AppendData(File.ReadAllBytes(table));
-        return $"{BuildInfo.BUILD_VERSION}-{Convert.ToHexString(sum.GetHashAndReset(), 0, 8)}";
+            hash.AppendData(File.ReadAllBytes(table));
+        return $"{BuildInfo.BUILD_VERSION}-{Convert.ToHexString(hash.GetHashAndReset(), 0, 8)}";
     }
 }

@@ -34,7 +34,7 @@ public sealed class LegacyQuestLineMigration
         if (quest < 0 || quest >= names.Count || formerName(section, quest) is not { } former) return;
 
         var present = DataLoader.Table<MissionConfigsContainer>().GetProgressionSections(type).ElementAtOrDefault(section)?.Missions.ElementAtOrDefault(quest);
-        var counter = player.actionCounters.Find(list => list.type == type)?.counters.actionCounters
+        var counter = player.actionCounters.Find(counterData => counterData.type == type)?.counters.actionCounters
             .Find(counter => counter.questId == present?.missionType && (counter.subdivisionId ?? "") == former);
         if (counter != null) counter.subdivisionId = names[quest];
     }

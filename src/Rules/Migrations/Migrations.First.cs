@@ -78,8 +78,8 @@ public static partial class Migrations
         new(MigrationId.BookOfHeroesKnownHeroesMigration, "1.4.3", player => player.knownHeroes.ForEach(hero => hero.wasRevealed = true)),
         new(MigrationId.BookOfHeroesKnownHeroesMigrationOwnedHeroes, "1.4.4", player =>
         {
-            var met = player.characters.Select(hero => hero.baseId).Concat(player.sacrificedCharsIds).ToHashSet();
-            player.knownHeroes.RemoveAll(hero => !met.Contains(hero.id));
+            var knownHeroIds = player.characters.Select(hero => hero.baseId).Concat(player.sacrificedCharsIds).ToHashSet();
+            player.knownHeroes.RemoveAll(hero => !knownHeroIds.Contains(hero.id));
         }),
         new(MigrationId.PlayerAvatarPredefinedCharactersMigration, "1.4.5", player => player.avatarData.availableCharacterIds.AddRange(
             Avatars.PREDEFINED_CHAR_IDS.Except(player.avatarData.availableCharacterIds)

@@ -65,11 +65,11 @@ public static partial class Migrations
             [
                 .. from one in blocked
                    group one.reward!.amount by one.reward!.itemId into shards
-                   select new PlayerReward(RewardType.item, WithTenth(shards.Sum()), shards.Key, PurchaseableItemTypes.JokerShard),
+                   select new PlayerReward(RewardType.item, AddTenPercent(shards.Sum()), shards.Key, PurchaseableItemTypes.JokerShard),
                 new(RewardType.diamond, 20),
             ]);
 
-            static int WithTenth(int amount) => amount + (amount + 9) / 10;
+            static int AddTenPercent(int amount) => amount + (amount + 9) / 10;
         }),
         new(MigrationId.MigrateTowerInboxMessageTypes, "4.1.6", player => MakeClaimable(player, "empire.tower.defeated.", "empire.tower.victory.")),
         new(MigrationId.BuildGuildHallForExistingGuildPlayers, "4.0.7", player =>
@@ -182,8 +182,8 @@ public static partial class Migrations
             player.SetItem(PurchaseableItemTypes.XpTome, ITEM_ID_XP_TOME_FORCE, 1);
     }
 
-    static List<SideQuestProgress> GetCompletedQuests(string land) =>
-        [.. Claimed(DataLoader.Table<MissionConfigsContainer>().exploreMissionSections.First(section => section.IsInLand && section.Zone!.Name == land))];
+    static List<SideQuestProgress> GetCompletedQuests(string zoneName) =>
+        [.. Claimed(DataLoader.Table<MissionConfigsContainer>().exploreMissionSections.First(section => section.IsInLand && section.Zone!.Name == zoneName))];
 
     /// Unequips accessories in slots that are still locked. They are returned to the inventory.
     static void RemoveAccessoriesFromLockedSlots(PlayerData player)
@@ -216,12 +216,12 @@ public static partial class Migrations
         foreach (var level in DataLoader.gamesStaticData.PlayerLevelProgressionObject.configs
             .Where(level => level.Level >= 2 && level.Level <= player.prestigeLevel))
         {
-            var given = level.Benefits.GetRewards(isPrestigeRun: false);
+            var grantedRewards = level.Benefits.GetRewards(isPrestigeRun: false);
             List<PlayerReward> due = [];
             due.AddOrIncreaseAmount(level.Benefits.GetRewards(isPrestigeRun: true), copyOnNew: true);
             foreach (var reward in due)
             {
-                var alike = given.Where(reward.IsSimilarReward);
+                var alike = grantedRewards.Where(reward.IsSimilarReward);
                 var isOneOfAKind = reward.IsCharacterReward || reward.IsArtifactReward;      // for characters and artifacts the amount is the rank
                 var had = !isOneOfAKind ? alike.Sum(old => old.amount)
                     : alike.Any(old => old.amount == reward.amount) ? reward.amount

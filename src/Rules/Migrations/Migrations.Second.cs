@@ -87,7 +87,7 @@ public static partial class Migrations
     /// Copies the counters of tournaments that are kept on this device to new names.
     static void CopyTournamentCounters(PlayerData player)
     {
-        if (player.actionCounters.Find(list => list.type == SideQuestType.Tournament)?.counters is not { } counters) return;
+        if (player.actionCounters.Find(counterData => counterData.type == SideQuestType.Tournament)?.counters is not { } counters) return;
         foreach (var (mission, count, subdivision) in counters.actionCounters.Select(counter => (counter.questId, counter.count, counter.subdivisionId))
             .ToList())
         {

@@ -58,7 +58,7 @@ public interface IMiniEventViewModel
     long GetTimeRemainingSeconds();
     bool IsOfData(MiniEventDataObject data);
 
-    /// The boss of the season. Null if the event has none.
+    /// The boss that the player can fight while this mini event is running. Null if it has none.
     RovuvodeType? SeasonalBossType { get; }
     bool DidVisitSeasonalBoss { get; }
     void MarkSeasonalBossVisited();

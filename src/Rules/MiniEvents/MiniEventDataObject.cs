@@ -8,8 +8,8 @@ using Infrastructure.Content;
 
 namespace Game.MiniEvents;
 
-/// The definition of a mini event: an event of a few days with its own quests, a reward for completing all of them, offers, and in a season a boss. Progress
-/// is saved under the type of its quests.
+/// The definition of a mini event: an event of a few days with its own quests, a reward for completing all of them, and offers. One that belongs to a season
+/// can also have a boss. Progress is saved under the type of its quests.
 [Rows("mini-events/events", NameMember = "name")]
 public sealed class MiniEventDataObject
 {

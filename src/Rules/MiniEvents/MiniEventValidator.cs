@@ -26,20 +26,20 @@ sealed class MiniEventValidator(Rows<MiniEventDataObject> events, IGameStaticDat
         if (WaitsFor(one.Type, [])) yield return "it waits for itself";
         else
             foreach (var mission in one.Missions?.Missions ?? [])
-                if (mission.missionType.Place() is { } place && PlayerLevelTable.LevelOf(place) > LevelAtStart(one))
-                    yield return $"{mission.missionType} can't be done yet when it begins: {place} opens later";
+                if (mission.missionType.Place() is { } feature && PlayerLevelTable.LevelOf(feature) > LevelAtStart(one))
+                    yield return $"{mission.missionType} can't be done yet when it begins: {feature} opens later";
         foreach (var offer in one.OfferDatas.Where(offer => !offer.IsMiniEventOffer)) yield return $"the offer {offer.uniqueId} would lie in the shop";
         foreach (var offer in one.OfferDatas.Where(offer => offer.conditionType == default)) yield return $"the offer {offer.uniqueId} would never begin";
 
-        int LevelAtStart(MiniEventDataObject begun) => Math.Max(
-            begun.TriggerCondition switch
+        int LevelAtStart(MiniEventDataObject miniEvent) => Math.Max(
+            miniEvent.TriggerCondition switch
             {
-                MiniEventTriggerCondition.PlayerLevelReached => begun.PlayerLevel,
-                MiniEventTriggerCondition.FeatureUnlocked => PlayerLevelTable.LevelOf(begun.UnlockedFeature),
+                MiniEventTriggerCondition.PlayerLevelReached => miniEvent.PlayerLevel,
+                MiniEventTriggerCondition.FeatureUnlocked => PlayerLevelTable.LevelOf(miniEvent.UnlockedFeature),
                 MiniEventTriggerCondition.SeasonControlled => LevelInSeasons,
                 _ => 0,
             },
-            events.Values.Where(before => begun.DependentMiniEventTypes.Contains(before.Type)).Select(LevelAtStart).DefaultIfEmpty().Max());
+            events.Values.Where(before => miniEvent.DependentMiniEventTypes.Contains(before.Type)).Select(LevelAtStart).DefaultIfEmpty().Max());
 
         bool WaitsFor(SideQuestType type, HashSet<SideQuestType> seen) =>
             seen.Add(type) && events.Values.Where(other => other.Type == type)

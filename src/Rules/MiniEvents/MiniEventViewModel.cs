@@ -14,6 +14,7 @@ using Game.StaticData;
 using Game.Stickers;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.MiniEvents;
@@ -124,7 +125,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
             if (value == saveData.didClaimCompleteAllMissions) return;
             saveData.didClaimCompleteAllMissions = value;
             services.Saves.Save();
-            if (value) services.Signals.TryFire(new MiniEventAllMissionsClaimedSignal(this));
+            if (value) SafeInvoker.Run(() => services.Signals.TryFire(new MiniEventAllMissionsClaimedSignal(this)));
         }
     }
 

@@ -63,7 +63,7 @@ public sealed partial class MiniEventsManager(
         seasons.OnSeasonUpdated -= OnSeasonUpdated;
         if (services.Players.LocalPlayer is { } player) player.onLevelUp -= OnLevelUp;
         foreach (var timer in timers.Values) services.Scheduler.Remove(timer);
-        if (midnight is { } login) services.Scheduler.Remove(login);
+        if (midnight is { } scheduledId) services.Scheduler.Remove(scheduledId);
         foreach (var one in active) one.Dispose();
         timers.Clear();
         active.Clear();

@@ -11,7 +11,7 @@ public sealed record CountGenericMissionPayload(MissionType MissionType, int Add
 
 public sealed record CountWinDragonFoodOfSizeMissionPayload(DragonFoodSize FoodSize, int Amount) : ICountMissionPayload;
 
-/// Levels that a hero has gained at the altar.
+/// Reported to the missions when a hero has gained levels at the altar, where experience tomes and sacrificed heroes are turned into experience.
 public sealed record CountAltarLevelUpPayload(CharacterFaction CharacterFaction, int LevelsCount) : ICountMissionPayload;
 
 public sealed record CountRankUpHeroCountMissionPayload(int Rank) : ICountMissionPayload;

@@ -7,7 +7,8 @@ namespace Game.Missions;
 /// Manages all quests of the player: counts his actions for them and provides their rewards.
 public partial interface IPlayerSideQuestManager
 {
-    /// Raised when a quest was completed, with the quest, the subdivision id that distinguishes it from others of its type, and the increase of its count.
+    /// Raised when a quest was completed. The parameters are the quest, the subdivision id that distinguishes it from others of its type, and the progress
+    /// that the last action has added.
     event Action<SideQuest, string?, int>? OnSideQuestComplete;
 
     /// Raised when a quest has made progress. The parameters are the quest, the subdivision id that distinguishes it from others of its type, the increase,
@@ -91,6 +92,6 @@ public partial interface IPlayerSideQuestManager
     void ResetMiniEventMissions(SideQuestType type);
     void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type);
 
-    /// Removes the event's quests. Their progress stays in the save.
+    /// Removes the quests of a mini event. Their progress stays in the save.
     void UnloadMiniEventMissions(SideQuestType type);
 }

@@ -70,7 +70,7 @@ public abstract class Mission(MissionDto definition)
     protected int FirstTarget => Goals is [var first, ..] ? first.target : 0;
     protected int CurrentTarget => (Goals.ElementAtOrDefault(CurrentGoalIndex) ?? Goals.FirstOrDefault())?.target ?? 0;
 
-    /// Creates two values: the number itself, and a localized phrase that contains it.
+    /// Creates two values for the placeholders in a mission's text: the number itself, and a localized phrase that contains it, such as "3 times".
     protected static IEnumerable<PlaceholderValue> Counted(string name, int count, string phraseName, string phrase) =>
         [(name, count.ToGameString()), (phraseName, phrase.Translate((name, count.ToGameString())))];
 
@@ -92,7 +92,7 @@ public interface ICountMission
     int Count(ICountMissionPayload payload);
 }
 
-/// A mission that checks the current state of the game.
+/// A mission that checks the current state of the game, such as the player's heroes or buildings, instead of counting his actions.
 public interface IQueryMission
 {
     int QueryCondition();

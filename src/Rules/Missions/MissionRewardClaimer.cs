@@ -62,9 +62,9 @@ public sealed class MissionRewardClaimer(
     {
         using var transaction = saves.BeginTransaction();
         if (quests.GetProgressionModelAt(sectionIndex, type) is not { didFinishAllQuestsInSection: true, isCollected: false, reward: { } reward }) return null;
-        var given = reward.CopyWithNewArtifact();
-        analytics.ReportCollectProgressMissionsMilestone(quests.CollectProgressionReward(sectionIndex, given, type));
-        return [given];
+        var grantedReward = reward.CopyWithNewArtifact();
+        analytics.ReportCollectProgressMissionsMilestone(quests.CollectProgressionReward(sectionIndex, grantedReward, type));
+        return [grantedReward];
     }
 
     /// Starts the next chapter of the Path, a long track of quests. False if rewards of the current chapter aren't claimed yet.

@@ -11,7 +11,7 @@ using Options = Game.Missions.Kinds.Options;
 namespace Game.Missions;
 
 /// Finds mistakes in the definitions of missions that would otherwise go unnoticed in the game.
-sealed class MissionValidator(AuthoredValueCollection<MissionDto> authoredValues, MissionConfigsContainer missions,
+sealed class MissionValidator(ContentValueCollection<MissionDto> authoredValues, MissionConfigsContainer missions,
     IGameStaticDataContainer content, KingdomConfig config,
     SpriteForQuestIdDataAsset icons, ContentReader reader) : IContentValidator
 {
@@ -23,10 +23,10 @@ sealed class MissionValidator(AuthoredValueCollection<MissionDto> authoredValues
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. authoredValues.SelectMany(mission => OfAny(mission.Value).Select(mistake => $"{mission.Place}: {mistake}")),
-        .. Lists.SelectMany(list => OfList(list.Name, list.Missions, list.Type)),
-        .. OfTrack("the Path", [.. missions.progressMissionBatches.SelectMany(chapter => chapter.Sections)], mostRewards: 1),
-        .. OfTrack("the errands", missions.exploreMissionSections, mostRewards: 0),
+        .. authoredValues.SelectMany(mission => CheckMission(mission.Value).Select(mistake => $"{mission.Place}: {mistake}")),
+        .. Lists.SelectMany(list => CheckList(list.Name, list.Missions, list.Type)),
+        .. CheckTrack("the Path", [.. missions.progressMissionBatches.SelectMany(batch => batch.Sections)], mostRewards: 1),
+        .. CheckTrack("the errands", missions.exploreMissionSections, mostRewards: 0),
         .. from same in icons.spriteForQuestIds.GroupBy(icon => icon.questId)
            where same.Count() > 1
            select $"missions/icons.json: {same.Key} has several icons",
@@ -37,7 +37,7 @@ sealed class MissionValidator(AuthoredValueCollection<MissionDto> authoredValues
         where missions.GetMissionsConfig(type, 0) is not null
         select ($"{type}", missions.GetMissionsConfig(type, 0)!.Missions, type);
 
-    IEnumerable<string> OfAny(MissionDto mission)
+    IEnumerable<string> CheckMission(MissionDto mission)
     {
         if (mission.name == $"Missions.{mission.missionType}" && texts.Find(mission.name) is null) yield return $"there is no text {mission.name}";
         if (mission.goals.Any(goal => goal.rewards?.Count > 2)) yield return "a row shows at most two rewards";
@@ -57,7 +57,7 @@ sealed class MissionValidator(AuthoredValueCollection<MissionDto> authoredValues
             yield return "even and odd days need a condition beside them";
     }
 
-    IEnumerable<string> OfList(string name, IReadOnlyList<MissionDto> list, SideQuestType type)
+    IEnumerable<string> CheckList(string name, IReadOnlyList<MissionDto> list, SideQuestType type)
     {
         if (type != SideQuestType.GuildActivity && !list.Any(mission => mission.unlockCondition is null))
             yield return $"missions/missions.json: {name} may be empty; one quest must have no condition";
@@ -77,7 +77,7 @@ sealed class MissionValidator(AuthoredValueCollection<MissionDto> authoredValues
         }
     }
 
-    IEnumerable<string> OfTrack(string name, IReadOnlyList<MissionConfigsDataObject> sections, int mostRewards)
+    IEnumerable<string> CheckTrack(string name, IReadOnlyList<MissionConfigsDataObject> sections, int mostRewards)
     {
         var ids = new HashSet<string>();
         MissionDto? before = null, beforeThat = null;

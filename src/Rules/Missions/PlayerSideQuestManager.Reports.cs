@@ -75,7 +75,7 @@ public sealed partial class PlayerSideQuestManager
     void NotifyLoginMission()
     {
         Report(Login, 1);
-        signalBus.TryFire(new LoginSignal());
+        SafeInvoker.Run(() => signalBus.TryFire(new LoginSignal()));
     }
 
     void Report(MissionType toLists, int amount, params ReadOnlySpan<MissionType> toOthers)

@@ -32,9 +32,9 @@ public sealed partial class PlayerSideQuestManager(
     {
         services.Players.RunWhenLocalPlayerReady(_ =>
         {
-            foreach (var type in SideQuestData.ALL_PASS_TYPES) Add(type, new PassQuestTracker(type, services));
+            foreach (var type in SideQuestData.ALL_PASS_TYPES) Add(type, new AssignedQuestList(type, services));
             foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) Add(type, new SequentialQuestList(type, services));
-            foreach (var type in SideQuestData.ALL_MINI_EVENT_TYPES) Add(type, new PassQuestTracker(type, services));
+            foreach (var type in SideQuestData.ALL_MINI_EVENT_TYPES) Add(type, new AssignedQuestList(type, services));
         });
         services.Players.RunAfterReady(Init);
     }
@@ -100,12 +100,12 @@ public sealed partial class PlayerSideQuestManager(
 
     public void InitBattlePassMissions(
         IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength)
-        => ListOf<PassQuestTracker>(type)?.Load(slots, shouldReset, cycleEnd, cycleNumber, cycleLength);
+        => ListOf<AssignedQuestList>(type)?.Load(slots, shouldReset, cycleEnd, cycleNumber, cycleLength);
 
     public void UnloadBattlePassMissions(SideQuestType type) => ListOf(type)?.Unload();
 
-    public void ResetMiniEventMissions(SideQuestType type) => ListOf<PassQuestTracker>(type)?.Reset();
-    public void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type) => ListOf<PassQuestTracker>(type)?.Load(config.Missions);
+    public void ResetMiniEventMissions(SideQuestType type) => ListOf<AssignedQuestList>(type)?.Reset();
+    public void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type) => ListOf<AssignedQuestList>(type)?.Load(config.Missions);
     public void UnloadMiniEventMissions(SideQuestType type) => ListOf(type)?.Unload();
 
     public int CollectProgressionReward(int sectionIndex, PlayerReward reward, SideQuestType type)

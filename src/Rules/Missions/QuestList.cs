@@ -19,7 +19,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     /// Increased whenever the list of quests or its order changes.
     int changes;
 
-    /// Raised when a quest was completed, with the increase of its count.
+    /// Raised when a quest was completed, with the progress that the last action has added.
     public event Action<SideQuest, int>? OnComplete;
 
     /// Raised when a quest has made progress, with the increase, the count and the target.
@@ -82,7 +82,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
 
     public virtual void Claim(SideQuest quest) => quest.status = QuestStatus.Claimed;
 
-    /// Removes the quests from the list, but keeps their progress in the save.
+    /// Removes the quests of a pass or a mini event from the list, but keeps their progress in the save.
     public void Unload() => Quests.Clear();
 
     /// Recalculates the progress of all quests that aren't completed yet, and raises OnProgressed or OnComplete for them.
@@ -109,7 +109,8 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
         if (MissionOf(quest) is ICountMission mission && mission.Count(payload) is not 0 and var amount) IncreaseCount(quest, amount);
     }
 
-    /// Updates a quest that checks the current state of the game. Does nothing if the result is 0. A completed quest may already count for its next goal.
+    /// Updates a quest that counts something in the current state of the game. Does nothing while that count is 0. A completed quest may already count for
+    /// its next goal.
     protected void UpdateQueryMission(SideQuest quest)
     {
         if (MissionOf(quest) is not IQueryMission mission || quest.status != QuestStatus.InProgress && !quest.CanAccumulateOverflowProgress()) return;

@@ -32,8 +32,8 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
             VictoryConditionType.CollectGold => Reached((int)Math.Min(player.gold, int.MaxValue)),
             VictoryConditionType.CompleteMainQuests => Reached(player.data.playerQuestsProgress.Count(progress => progress.status == QuestStatus.Claimed)),
             VictoryConditionType.KnownHeroes => Reached(player.statsKnownHeroes),
-            VictoryConditionType.RescueAllies => Reached(Known(condition.variableData2)?.rescuedCount ?? 0),
-            VictoryConditionType.DefeatSpecificEnemy => Reached(Known(condition.variableData2)?.defeatedCount ?? 0),
+            VictoryConditionType.RescueAllies => Reached(FindKnownHero(condition.variableData2)?.rescuedCount ?? 0),
+            VictoryConditionType.DefeatSpecificEnemy => Reached(FindKnownHero(condition.variableData2)?.defeatedCount ?? 0),
             VictoryConditionType.MainHeroRankUp => ToResult(player.GetCharacterBySerialId(1)?.Rank >= target),
             VictoryConditionType.LevelUpHero when player.AllCharacters.FirstOrDefault(owned => owned.BaseId == hero) is { } owned => Reached(owned.Level),
             VictoryConditionType.CompleteOtherQuest => player.GetQuestProgress(target).DidComplete ? (true, 1, target) : (false, 0, target),
@@ -42,12 +42,12 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
             VictoryConditionType.ArenaBattle or VictoryConditionType.InviteFriends or VictoryConditionType.LevelUpHero
                 or VictoryConditionType.Visit or VictoryConditionType.ClearTile or VictoryConditionType.InternalDefeatFactionWithHero
                 or VictoryConditionType.DefeatFactionEnemies or VictoryConditionType.DefeatSpecificEnemyCountFromZero => (false, 0, target),
-            _ => Unsupported(),
+            _ => ReportUnsupported(),
         };
 
         (bool, int, int) Reached(int count) => (count >= target, count, target);
         (bool, int, int) ToResult(bool didComplete) => (didComplete, 0, target);
-        KnownHeroData? Known(int baseId) => player.data.knownHeroes.Find(known => known.id == baseId);
+        KnownHeroData? FindKnownHero(int baseId) => player.data.knownHeroes.Find(known => known.id == baseId);
 
         bool IsRevealed()
         {
@@ -56,7 +56,7 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
             return target < 1;
         }
 
-        (bool, int, int) Unsupported()
+        (bool, int, int) ReportUnsupported()
         {
             VududuzLogger.LogWarning($"Unsupported victory condition: {condition.conditionType}");
             return (false, 0, target);

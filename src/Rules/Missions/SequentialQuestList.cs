@@ -177,7 +177,8 @@ public sealed class SequentialQuestList(SideQuestType type, QuestListDependencie
         Progress.activeQuestIndex = index;
     }
 
-    /// Unlocks the next quest of a progression track after the current one was claimed. After the last quest of a section, continues with the next section.
+    /// Unlocks the next quest of this list, whose quests follow one another, after the current one was claimed. After the last quest of a section, continues
+    /// with the next section.
     void OpenNextQuest()
     {
         if (Quests.ElementAtOrDefault(++Progress.activeQuestIndex) is { } next)

@@ -1,6 +1,6 @@
 namespace Game.News;
 
-/// The order in which popups are shown.
+/// The order in which popups are shown when the player returns to the kingdom.
 public enum PopupPriority { OfflineSummary, Rating, DailyCalendar, News, Offer }
 
 /// A popup that is shown when the player returns to the kingdom. Must be registered in the kingdom's container.

@@ -24,7 +24,7 @@ public sealed class PopupAnnouncementViewedManager(ILocalPlayerProvider players,
         return Seen.Exists(one => one.id == id);
     }
 
-    /// Marks an announcement as seen. False if the player has already seen it.
+    /// Marks the popup with this id, which announces something new, as seen. False if the player has already seen it.
     public bool TryMarkAsSeen(string id)
     {
         if (HasSeenPopupAnnouncement(id)) return false;

@@ -74,7 +74,7 @@ public sealed class PopupCoordinator(
         if (IsFree) ShowNextPopup();
     }
 
-    /// Shows the next popup. When it is closed, the following one is shown.
+    /// Shows the next of the popups that greet the player in the kingdom. When it is closed, the following one is shown.
     void ShowNextPopup()
     {
         if (Array.Exists(chain, step => step.TryShow())) return;

@@ -18,7 +18,7 @@ public sealed partial class DeviceNotificationsHelper(
     : SignalListenerBase, IDeviceNotificationsHelper
 {
     const string NotificationsKey = "NotificationsStatus", NotificationsPeriodicallyKey = "NotificationsPeriodically";
-    const int MostAtOnce = 3;
+    const int MaxAtOnce = 3;
 
     readonly SettingsStore settings = DeviceSettings.Store;
     (int Id, string SettingsKey)[] shown = [];
@@ -109,7 +109,8 @@ public sealed partial class DeviceNotificationsHelper(
         return (int)hash;
     }
 
-    /// Requests permission for notifications. Desktops need none, so this only checks whether there is a notification service.
+    /// Requests permission for notifications. Desktops need none, so this only checks whether there is a notification service, and calls afterApproval if
+    /// there is one.
     async Task Request(Action? afterApproval)
     {
         if (Status == NotificationsStatus.Denied) return;
@@ -125,10 +126,10 @@ public sealed partial class DeviceNotificationsHelper(
         afterApproval?.Invoke();
     }
 
-    /// Shows notifications that are due. If there are several because the computer was asleep, only the latest one.
+    /// Shows the reminders that are due as notifications on the desktop. If there are several because the computer was asleep, only shows the latest one.
     void Show(IReadOnlyList<Reminder> due)
     {
-        Reminder[] wanted = [.. due.Where(one => one.BypassesSettings || AllowLocalNotification(one.SettingsKey)).TakeLast(MostAtOnce)];
+        Reminder[] wanted = [.. due.Where(one => one.BypassesSettings || AllowLocalNotification(one.SettingsKey)).TakeLast(MaxAtOnce)];
         if (desktop is null || wanted.Length == 0) return;
         shown = [.. shown, .. wanted.Select(one => (one.Id, one.SettingsKey))];
         foreach (var one in wanted) Show(one).Forget();

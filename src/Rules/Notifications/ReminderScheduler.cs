@@ -7,7 +7,7 @@ namespace Game.Notifications;
 /// in the game or while it is closed are dropped. Uses a timer on its own thread, since no frames are drawn for a hidden window.
 public sealed class ReminderScheduler : IDisposable
 {
-    const string StoredAs = "Reminders";
+    const string SettingName = "Reminders";
 
     /// The maximum interval between two checks for notifications that are due. Necessary since the timer doesn't include the time while the computer is
     /// asleep.
@@ -23,7 +23,7 @@ public sealed class ReminderScheduler : IDisposable
     public ReminderScheduler(ITimeProvider clock, Application application)
     {
         (this.clock, this.application) = (clock, application);
-        waiting = [.. store.GetString(StoredAs).Split('\n').Select(Reminder.Read).OfType<Reminder>()];
+        waiting = [.. store.GetString(SettingName).Split('\n').Select(Reminder.Read).OfType<Reminder>()];
         timer = new(_ => CheckDue());
         application.FocusChanged += Turn;
         application.Paused += Turn;
@@ -41,14 +41,14 @@ public sealed class ReminderScheduler : IDisposable
         lock (gate) return waiting.Find(one => one.Id == id)?.Due;
     }
 
-    public void Schedule(Reminder reminder) => Change(() =>
+    public void Schedule(Reminder reminder) => UpdateReminders(() =>
     {
         waiting.RemoveAll(known => known.Id == reminder.Id);
         waiting.Add(reminder);
     });
 
-    public void Cancel(int id) => Change(() => waiting.RemoveAll(known => known.Id == id));
-    public void CancelAll() => Change(waiting.Clear);
+    public void Cancel(int id) => UpdateReminders(() => waiting.RemoveAll(known => known.Id == id));
+    public void CancelAll() => UpdateReminders(waiting.Clear);
 
     public void Dispose()
     {
@@ -75,7 +75,7 @@ public sealed class ReminderScheduler : IDisposable
 
     /// Changes the list of scheduled desktop notifications. Those that are due are shown first, since the game may cancel a notification before the timer has
     /// checked it.
-    void Change(Action change)
+    void UpdateReminders(Action change)
     {
         CheckDue();
         lock (gate)
@@ -109,7 +109,7 @@ public sealed class ReminderScheduler : IDisposable
 
     void SaveReminders()
     {
-        store.SetString(StoredAs, string.Join('\n', waiting.Select(one => one.Write())));
+        store.SetString(SettingName, string.Join('\n', waiting.Select(one => one.Write())));
         store.Save();
     }
 }

@@ -8,7 +8,7 @@ namespace Game.Offers;
 
 public static class BackendOfferAnalytics
 {
-    const int MostRemembered = 21;
+    const int MaxRemembered = 21;
 
     extension(IAnalyticsManager analytics)
     {
@@ -47,7 +47,7 @@ public static class BackendOfferAnalytics
         if (player is null) return true;
         var reported = player.data.reportedOffers ??= [];
         if (reported.Contains(analyticsId)) return false;
-        if (reported.Count >= MostRemembered) reported.RemoveAt(0);
+        if (reported.Count >= MaxRemembered) reported.RemoveAt(0);
         reported.Add(analyticsId);
         return true;
     }

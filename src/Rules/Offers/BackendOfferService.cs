@@ -17,12 +17,12 @@ public sealed class BackendOfferService(
 {
     const int REFRESH_BACKEND_DELAY_MINUTES = 1;
 
-    /// The ids of all known offers and composite offers, which are ignored in later responses.
+    /// The ids of all offers and composite offers that the server has already sent. If it sends them again, they are ignored.
     readonly HashSet<string> ids = [];
     readonly List<ICompositeOfferViewModel> composites = [];
     DateTime lastRefresh;
     bool isRefreshing;
-    int forgotten;
+    int cacheVersion;
 
     public IReadOnlyList<ICompositeOfferViewModel> CompositeOffers => composites;
     public bool HasAny => ids.Count > 0;
@@ -37,16 +37,16 @@ public sealed class BackendOfferService(
         var isEarly = lastRefresh <= clock.Now && clock.Now < lastRefresh.AddMinutes(REFRESH_BACKEND_DELAY_MINUTES) && !Registered.Any(HasEnded);
         if (isRefreshing || players.LocalPlayer is not { } player || player.Level < configuration.playerLevelToUnlockServerOffers || isEarly && !force)
             return false;
-        var asked = forgotten;
+        var requestedVersion = cacheVersion;
         isRefreshing = true;
         try
         {
             if (await backend.ExecuteRemoteFunctionWithData<AllBackendOffersDto>("offers-offerInstance-get",
                 backend.Parameters()) is not { IsOk: true, Value: var answer }) return false;
-            if (asked == forgotten)
+            if (requestedVersion == cacheVersion)
             {
                 lastRefresh = clock.Now;
-                Take(answer, player);
+                ApplyOffers(answer, player);
                 return true;
             }
         }
@@ -59,7 +59,7 @@ public sealed class BackendOfferService(
 
     public void Forget()
     {
-        forgotten++;
+        cacheVersion++;
         foreach (var offer in Registered) broker.UnregisterOfferIAP(offer.Data);
         composites.Clear();
         ids.Clear();
@@ -67,7 +67,7 @@ public sealed class BackendOfferService(
 
     IReadOnlyList<Offer> Registered => [.. broker.OfferIAPs.Where(offer => offer.Data.isBackendOffer)];
 
-    void Take(AllBackendOffersDto answer, IPlayer player)
+    void ApplyOffers(AllBackendOffersDto answer, IPlayer player)
     {
         if (answer.userCoreSegment is { Length: > 0 } segment)
         {
@@ -75,11 +75,11 @@ public sealed class BackendOfferService(
             player.CoreSegment = segment;
         }
         RemoveEnded();
-        foreach (var offer in answer.offers ?? []) Take(offer, player);
-        foreach (var composite in answer.offers == null ? [] : answer.compositeOffers ?? []) Take(composite, player);
+        foreach (var offer in answer.offers ?? []) ApplyOffers(offer, player);
+        foreach (var composite in answer.offers == null ? [] : answer.compositeOffers ?? []) ApplyOffers(composite, player);
     }
 
-    void Take(BackendOfferDTO dto, IPlayer player)
+    void ApplyOffers(BackendOfferDTO dto, IPlayer player)
     {
         if (!ids.Add(dto.id)) return;
         var data = OfferData.CreateFromBackendOffer(dto, unlocks.BackendOffersStageId, mapper);
@@ -90,7 +90,7 @@ public sealed class BackendOfferService(
 
     /// Adds a composite offer, which shows several offers on one panel. If not all of them can be started now, it isn't added, but a later response of the
     /// server can add it.
-    void Take(CompositeOfferDto dto, IPlayer player)
+    void ApplyOffers(CompositeOfferDto dto, IPlayer player)
     {
         if (!ids.Add(dto.id) || panels.CreateComposite(dto, unlocks.BackendOffersStageId, isBackendOffer: true) is not { } composite) return;
         analytics.ReportCompositeOfferReceived(player, dto.analyticsId, dto.layout?.background);

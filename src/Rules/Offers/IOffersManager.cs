@@ -16,7 +16,7 @@ public interface IOffersManager
     Task Refresh(IShopRefreshContext? refreshContext = null, BackendOffersRefreshType backendRefreshType = BackendOffersRefreshType.DefaultBehavior);
 
     /// Checks for offers that sell a missing resource. Called before the player is shown other ways to get it.
-    Task LookFor(MissingResource? missing) =>
+    Task RefreshOffersFor(MissingResource? missing) =>
         missing is { } resource ? Refresh(new IShopRefreshContext.InsufficientFunds([resource]), BackendOffersRefreshType.SkipRefresh) : Task.CompletedTask;
 
     IReadOnlyList<IOfferPanelViewModel> GetMiniEventOffersByIds(IReadOnlyCollection<string> ids);

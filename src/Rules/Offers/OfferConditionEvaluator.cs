@@ -13,7 +13,8 @@ public sealed class OfferConditionEvaluator(
     IUnlockConditionsManager unlocks, IPassManagerProvider passes, ITimeProvider clock,
     IDailyCalendarUtils calendar)
 {
-    /// Starts an offer if its condition is currently met. True if it was started now; each offer is started only once.
+    /// Starts an offer if its condition is currently met. True if it was started now; each offer is started only once. `context` is the reason for updating
+    /// the shop, such as a new player level, which some offers require. Null if there is no special reason.
     public bool StartOfferIfAllowed(Offer offer, IShopRefreshContext? context)
     {
         if (offer.Data.wasOfferedToPlayer || players.LocalPlayer is not { } player || offer.Data.firstTimePurchaseOnly && player.HasPurchasedAnythingBefore())

@@ -9,7 +9,8 @@ namespace Game.Offers;
 
 public partial class OfferData
 {
-    /// Creates an offer from the server's data. Uses the default layout if none is given, or a special one if the player can choose the contents.
+    /// Creates an offer from the server's data. It appears when the player has won the campaign stage unlockStageId. Uses the default layout if the server
+    /// gives none, or a special one if the player can choose the contents.
     public static OfferData CreateFromBackendOffer(BackendOfferDTO dto, string unlockStageId, IModelMapper mapper)
     {
         ReportMissingGroups(dto);

@@ -19,7 +19,8 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
 
     IReadOnlyList<OfferTemplateObject> Templates => content.Templates.Templates;
 
-    /// Creates the offers that belong to an event. Enumerated one by one, so that each offer takes those into account that were started before.
+    /// Creates the offers for something that has just happened, such as a new hero or a lack of gold. Enumerated one by one, so that each offer takes those
+    /// into account that were started before.
     public IEnumerable<OfferData> TryGenerateOfferConfigsFromTemplates(IShopRefreshContext? refreshContext) => refreshContext switch
     {
         IShopRefreshContext.CharacterJoined joined => joined.CharactersData.SelectMany(ForCharacter),
@@ -35,8 +36,8 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
             ? offers.OfType<IOfferPanelViewModel>().FirstOrDefault(offer => offer.IsTemplateOffer && offer.TemplateId == wanted)
             : null;
 
-    /// True if the saved offer is no longer needed, because it has ended and the waiting time before it can be offered again is over. Offers for builders and
-    /// dragons are kept, since they are only offered once.
+    /// True if the saved offer is no longer needed, because it has ended and the waiting time before it can be offered again is over. Offers that sell a
+    /// builder, and those for new dragons, are kept, since they are only made once.
     public bool IsObsolete(OfferData offer)
     {
         if (IsEventPass(offer)) return Math.Max(offer.endTime, offer.offeringEndTime) < Limit(HoursAfterAnEvent);
@@ -116,7 +117,8 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         return offer;
     }
 
-    /// The offers for builders, ordered by castle level. Ends with the first one that isn't available yet or was already offered.
+    /// The offers that sell the player an additional builder for his kingdom, ordered by castle level. Ends with the first one that isn't available yet or
+    /// was already offered.
     IEnumerable<OfferData> Builders(int castleLevel)
     {
         foreach (var template in Templates)

@@ -44,18 +44,18 @@ public sealed partial class OffersManager(
 
     void Listen()
     {
-        On<ShopPurchasedSuccessfullySignal>();
-        On<OfferTimerFinishedSignal>();
-        On<BattlePassCycleEndedSignal>();
-        On<BattlePassCurrentCycleReadySignal>();
-        On<PremiumBattlePassRevokedSignal>();
-        On<CampaignStageCompletedSignal>();
-        On<DailyCalendarCollectedSignal>();
-        On<InventoryItemDepletedSignal>(signal => new InsufficientFunds([MissingResource.From(signal)]));
-        On<LiveEventsRefreshedSignal>(signal => new LiveEventsAdded(signal.Events));
-        On<LocalPlayerLeveledUpSignal>(signal => new PlayerLeveledUp(signal.StartLevel, signal.EndLevel));
-        On<LocalPlayerPrestigeLeveledUpSignal>(signal => new PrestigeLeveledUp(signal.StartLevel, signal.EndLevel));
-        On<SummonPerformedSignal>(signal => new CharacterJoined(
+        RefreshOn<ShopPurchasedSuccessfullySignal>();
+        RefreshOn<OfferTimerFinishedSignal>();
+        RefreshOn<BattlePassCycleEndedSignal>();
+        RefreshOn<BattlePassCurrentCycleReadySignal>();
+        RefreshOn<PremiumBattlePassRevokedSignal>();
+        RefreshOn<CampaignStageCompletedSignal>();
+        RefreshOn<DailyCalendarCollectedSignal>();
+        RefreshOn<InventoryItemDepletedSignal>(signal => new InsufficientFunds([MissingResource.From(signal)]));
+        RefreshOn<LiveEventsRefreshedSignal>(signal => new LiveEventsAdded(signal.Events));
+        RefreshOn<LocalPlayerLeveledUpSignal>(signal => new PlayerLeveledUp(signal.StartLevel, signal.EndLevel));
+        RefreshOn<LocalPlayerPrestigeLeveledUpSignal>(signal => new PrestigeLeveledUp(signal.StartLevel, signal.EndLevel));
+        RefreshOn<SummonPerformedSignal>(signal => new CharacterJoined(
             [.. signal.Rewards.Where(reward => reward.rewardType == RewardType.hero)
                 .Select(reward => DataLoader.GetCharactersBaseDataByID(reward.itemId)).Where(hero => !hero.IsDragon)]));
         listening.To<EmpireStructureUpgradedSignal>(signals, signal =>
@@ -76,7 +76,8 @@ public sealed partial class OffersManager(
         listening.To(() => player.onPlayerDailyPackUpdated += OnDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnDailyPackUpdated);
     }
 
-    void On<TSignal>(Func<TSignal, IShopRefreshContext>? tell = null) => listening.To<TSignal>(signals, signal => Begin(tell?.Invoke(signal)));
+    void RefreshOn<TSignal>(Func<TSignal, IShopRefreshContext>? createContext = null)
+        => listening.To<TSignal>(signals, signal => Begin(createContext?.Invoke(signal)));
     void Begin(IShopRefreshContext? context = null) => Refresh(context).Forget();
 
     void OnQuestChanged(int questId) => Begin();

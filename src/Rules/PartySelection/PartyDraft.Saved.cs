@@ -1,6 +1,7 @@
 using Game.Campaign;
 using Game.Characters;
 using Game.Players;
+using Infrastructure.Logging;
 
 namespace Game.PartySelection;
 
@@ -22,7 +23,7 @@ partial class PartyDraft
             if (SelectedDragon is not null) Player.data.DragonAssignmentPerKey[PartyKey] = new(SelectedDragon.SerialId);
             else Player.data.DragonAssignmentPerKey.Remove(PartyKey);
         }
-        services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, SelectedDragon));
+        SafeInvoker.Run(() => services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, SelectedDragon)));      // listeners change saved data
     }
 
     /// Switches to another preset of the party. Unsaved changes are lost.

@@ -37,7 +37,7 @@ public sealed partial class PartyDraft
     public IReadOnlyList<ICharacter> Heroes { get; private set; } = [];
     public ICharacter? SelectedDragon { get; private set; }
 
-    /// The position for the next hero. Null if the party is full.
+    /// The position for the next hero that the player adds to the party. Null if the party is full.
     public int? NextPlace => wantedPlace is { } wanted && places[wanted] is null ? wanted : Array.IndexOf(places, null) is >= 0 and var free ? free : null;
 
     public bool ShouldAllowDragonSelection => Battle.AreDragonsSupported && services.Unlocks.IsUnlocked(UnlockItemType.Dragons);
@@ -58,7 +58,7 @@ public sealed partial class PartyDraft
         }
     }
 
-    IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("A party is chosen by a player, and there is none yet.");
+    IPlayer Player => services.Players.Player;
 
     public bool IsCharacterSelected(ICharacter character) => character == SelectedDragon || Array.IndexOf(places, character) >= 0;
 
@@ -71,7 +71,7 @@ public sealed partial class PartyDraft
 
     /// True if the hero may take part, but the party couldn't fulfil its rules with him, for example because the free places are needed for heroes of a
     /// certain class.
-    public bool IsOfNoUse(ICharacter character) => !character.IsDragon && Rules.HaveNoUseFor(character, Heroes, places.Length);
+    public bool WouldBreakRules(ICharacter character) => !character.IsDragon && Rules.CannotBeMetWith(character, Heroes, places.Length);
 
     /// True if the character must first leave a building or the arena's defense party before he can join this party.
     public bool IsAssignedElsewhere(ICharacter character) => character.IsLocked(PartyKey);

@@ -23,7 +23,7 @@ public sealed class PartyRules(FullBattleRulesPack? pack)
     public bool Admits(ICharacter character) => (character.IsDragon ? ForDragons : ForHeroes).DoesCharacterSatisfy(character);
 
     /// True if adding the hero would make the party invalid: there are already enough of his kind, or the remaining positions are needed for others.
-    public bool HaveNoUseFor(ICharacter hero, IReadOnlyList<ICharacter> party, int places) => ForParty.Any(rule =>
+    public bool CannotBeMetWith(ICharacter hero, IReadOnlyList<ICharacter> party, int places) => ForParty.Any(rule =>
     {
         var (isMatch, count) = (rule.Rules!.DoesCharacterSatisfy(hero), party.Count(rule.Rules!.DoesCharacterSatisfy));
         return rule.Type == PartyRuleType.AtMost ? isMatch && count >= rule.RequiredCount

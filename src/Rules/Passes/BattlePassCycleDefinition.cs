@@ -6,7 +6,7 @@ namespace Game.Passes;
 /// The definition of one cycle of the Battle Pass or another pass, after which the player starts again: its levels, missions and offers.
 public sealed class BattlePassCycleDefinition
 {
-    /// The id under which the pass's cycle is saved.
+    /// The id by which the player's saved progress in a pass refers to this definition.
     public int Id { get; init; }
 
     /// The number of the first pass cycle that uses this definition. Later cycles use it, too, until one has a definition of its own.

@@ -12,7 +12,7 @@ using Infrastructure.Signals;
 
 namespace Game.Passes;
 
-/// Starts and ends the cycles of a pass. Uncollected rewards are sent as a message.
+/// Starts and ends the cycles of the battle pass or another pass. When a cycle ends, sends the uncollected rewards to the player's inbox.
 public sealed class BattlePassLifecycleManager(
     PassType passType, PassConfigurationsHolder passes, IReadOnlyList<PassMissionsHelper> missions,
     ILocalPlayerProvider players, IUnlockConditionsManager unlocks,

@@ -35,9 +35,10 @@ public sealed partial class BattlePassManager
         relevantOffers = !IsCurrentCycleAvailable || state == PassSubscriptionState.Elite ? [] : new[]
         {
             state == PassSubscriptionState.Free ? CreatePassOffer(definition.PremiumPassOfferTemplate, RewardType.PremiumPass) : null,
-            SupportsEliteTier ? CreatePassOffer(state == PassSubscriptionState.Free ? definition.ElitePassOfferTemplate
-                : definition.ElitePassUpgradeOfferTemplate,
-                RewardType.ElitePass) : null,
+            SupportsEliteTier
+                ? CreatePassOffer(state == PassSubscriptionState.Free ? definition.ElitePassOfferTemplate : definition.ElitePassUpgradeOfferTemplate,
+                    RewardType.ElitePass)
+                : null,
         }.OfType<OfferData>().ToArray();
         return relevantOffers;
     }

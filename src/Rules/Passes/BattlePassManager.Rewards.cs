@@ -31,7 +31,8 @@ public sealed partial class BattlePassManager
         NotifyChanged();
     }
 
-    /// The reward for a level of the pass on this track. On paid tracks, artifacts belong to a set that changes with each season of the pass.
+    /// The reward for a level of the pass on this track. Null if there is none. On paid tracks, artifacts belong to a set that changes with each season of
+    /// the pass.
     PlayerReward? RewardOf(BattlePassLevelDefinition level, BattlePassTierRewardType track)
     {
         if (track == BattlePassTierRewardType.FreeTier && level.StickerPackInSeason is { } pack && albums.OpenAlbum is { } album)

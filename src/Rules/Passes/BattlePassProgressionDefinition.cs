@@ -3,7 +3,7 @@ namespace Game.Passes;
 /// The levels of a pass, such as the Battle Pass, in one of its cycles, starting with level 0. After the last one, a final level can be reached repeatedly.
 public sealed class BattlePassProgressionDefinition
 {
-    public IReadOnlyList<BattlePassLevelDefinition> LevelDefinitions { get; init => field = Placed(value); } = [new()];
+    public IReadOnlyList<BattlePassLevelDefinition> LevelDefinitions { get; init => field = WithMinScores(value); } = [new()];
 
     /// The final level, which can be reached repeatedly. It needs as many points as the last regular level.
     public BattlePassLevelDefinition RepeatingFinalLevel
@@ -36,7 +36,7 @@ public sealed class BattlePassProgressionDefinition
         return levels;
     }
 
-    static BattlePassLevelDefinition[] Placed(IReadOnlyList<BattlePassLevelDefinition> written)
+    static BattlePassLevelDefinition[] WithMinScores(IReadOnlyList<BattlePassLevelDefinition> written)
     {
         var (placed, score) = (new BattlePassLevelDefinition[written.Count], 0);
         for (var i = 0; i < placed.Length; i++)

@@ -9,8 +9,9 @@ namespace Game.Passes;
 /// skipped, so that a double click has no effect.
 public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider passes, ISimpleRewardsHandler rewardsHandler, ISaveGameService saves)
 {
-    /// Collects the reward of a pass's level. With isShown, it is shown on its own screen. Otherwise it is returned and animated at the clicked cell, except
-    /// for chests, anvils and the repeating final level, which is collected on all tracks together.
+    /// Collects the reward for a level of a pass. With isShown, the reward is shown on a separate screen, and the returned list is empty. Otherwise the
+    /// reward is returned, so that the caller can animate it. Chests, random artifacts and the rewards of the repeating final level always use the separate
+    /// screen.
     public IReadOnlyList<PlayerReward> HandleSingleRewardCollection(PassType passType, int level, BattlePassTierRewardType track, bool isShown = true)
     {
         var pass = passes.GetManager(passType);
@@ -20,8 +21,8 @@ public sealed class BattlePassRewardsCollectionHandler(IPassManagerProvider pass
         var isFinal = level > BattlePassLevelDefinition.LastOrdinaryNumber;
         foreach (var one in isFinal ? pass.SupportedRewardTypes : [track]) taking.Add(level, record, one, Math.Min(1, record.GetRemainingCollections(one)));
         var flies = !isShown && !isFinal && reward is { IsChanceReward: false, IsAnvilReward: false };
-        var given = Give(pass, taking, shouldShow: !flies);
-        return flies ? given : [];
+        var grantedRewards = Give(pass, taking, shouldShow: !flies);
+        return flies ? grantedRewards : [];
     }
 
     public void CollectAllEligibleRewards(PassType passType) => CollectRewardsOfTiers(passType, passes.GetManager(passType).SubscriptionState.ToRewardTypes());

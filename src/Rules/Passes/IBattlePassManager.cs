@@ -70,7 +70,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
 
     // The rewards of the pass
 
-    /// The reward of a level in this cycle, its state, and how often it can be collected now.
+    /// The reward of a level in the pass's current cycle, its state, and how often it can be collected now.
     (PlayerReward? Reward, RewardState State, int Count) GetRewardState(BattlePassLevelDefinition level, BattlePassTierRewardType track);
 
     /// The number of rewards of the pass that can be collected. A level counts once for each track, even if its reward can be collected several times.

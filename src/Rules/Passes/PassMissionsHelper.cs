@@ -2,6 +2,7 @@ using Game.Missions;
 using Game.Players;
 using Game.Saves;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Passes;
@@ -103,12 +104,12 @@ public sealed class PassMissionsHelper(
 
     List<PlayerActionCounterData> ActionCountersFor(SideQuestType type) => Player.actionCounters.Find(set => set.type == type)?.counters.actionCounters ?? [];
 
-    void Load(bool shouldReset, params IReadOnlyList<SideQuestType> lists)
+    void Load(bool shouldReset, params IReadOnlyList<SideQuestType> questTypes)
     {
         if (!Data.IsCurrentCycleRunning(clock)) return;
         using var transaction = saves.BeginTransaction();
         var isNewDay = false;
-        foreach (var type in lists)
+        foreach (var type in questTypes)
         {
             var isNew = Renew(type) || shouldReset;
             isNewDay |= isNew && type.IsPassDailyMission();
@@ -117,7 +118,7 @@ public sealed class PassMissionsHelper(
         }
         // Notified only now, so that the new lists count the login, too.
         if (isNewDay) quests.NotifyCountMission(new CountGenericMissionPayload(passType.ToLoginMissionType(), 1));
-        foreach (var type in lists) signals.TryFire(new BattlePassMissionsChangedSignal(passType, type));
+        foreach (var type in questTypes) SafeInvoker.Run(() => signals.TryFire(new BattlePassMissionsChangedSignal(passType, type)));
     }
 
     /// Calculates when a list of pass quests will be replaced next, and schedules that. True if the list's previous period has ended.

@@ -5,11 +5,12 @@ using Infrastructure.Content;
 
 namespace Game.Pillars;
 
-/// The configuration of the pillars. Each class has a pillar, and each of its stones increases one stat. All stones have the same levels.
+/// The configuration of the pillars of power, which make heroes stronger. Each hero class has a pillar, and each of its stones increases one stat. All stones
+/// have the same levels.
 [Table("pillars/pillars.json")]
 public sealed class PillarsOfPowerConfigObject
 {
-    /// The value of each type of medal, in bronze medals.
+    /// The value of each type of medal, in bronze medals. Medals pay for upgrades of the pillars of power.
     public IReadOnlyDictionary<PillarsCurrencyType, int> Worth { get; init; } = new Dictionary<PillarsCurrencyType, int>();
 
     public float BonusPerLevel { get; init; }

@@ -29,7 +29,7 @@ public sealed class PillarsStatusesProvider : ListStatusesProvider, IGlobalStatu
                     potentialStatuses.Add(new()
                     {
                         statModifier = configuration.GetBonus(configuration.GetStones(characterClass)[item.itemId], item.level),
-                        filters = [StatusEligibilityExtensions.CreateClassStatusFilter(characterClass)],
+                        filters = [StatusClassFilterExtensions.CreateClassStatusFilter(characterClass)],
                     });
                 else VududuzLogger.LogReportedError($"There is no stone {item.itemId} of level {item.level} in the pillar of {characterClass}");
     }

@@ -45,7 +45,8 @@ public partial interface IPlayer
 
     void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false);
 
-    /// Copies the characters to the saved data. Must be called after characters have changed their status or position.
+    /// Copies the characters to the saved data. Must be called after characters have been assigned to another task, such as the party, or have changed places
+    /// in the party.
     void UpdateCharactersData();
 
     /// Must be called after the saved characters were changed directly. Creates all characters again, so existing references become invalid.
@@ -53,7 +54,7 @@ public partial interface IPlayer
 
     void UpdatePartyMembers(bool updatePositions);
 
-    /// Replaces the members of the player's current party, for a battle. Where the heroes are assigned, their Status, doesn't change.
+    /// Replaces the members of the party with which the player fights the next battle. Their Status, which tells to what a hero is assigned, doesn't change.
     void SetParty(IEnumerable<ICharacter> members);
     void NotifyPartyUpdated();
 

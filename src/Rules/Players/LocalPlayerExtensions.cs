@@ -53,7 +53,8 @@ public static class LocalPlayerExtensions
                 rewards = rewards
             });
 
-        /// Returns an id that no other message uses, by adding a number if necessary. Needed since an event can end twice, if the system clock was wrong.
+        /// Returns an id that no other inbox message of the player uses: the given one, with a number added if necessary. Needed since an event can end
+        /// twice, if the system clock was wrong.
         public string NextMessageKey(string id)
         {
             var key = id;

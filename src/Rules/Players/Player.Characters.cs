@@ -36,7 +36,7 @@ public partial class Player
 
     IEnumerable<int> SerialIdsInSavedParties =>
         data.sagaProgressDatas.SelectMany(campaign => campaign.keyToSagaMapPartySerialIdsList)
-            .SelectMany(party => party.Assignments).Select(place => place.serialId)
+            .SelectMany(party => party.Assignments).Select(assignment => assignment.serialId)
             .Concat(data.DragonAssignmentPerKey.Values.Select(dragon => dragon.serialId));
 
     public bool AddCharacterToPlayer(ICharacter character, int position = -1, bool muteEvent = false, bool forceToReserves = false)
@@ -107,7 +107,7 @@ public partial class Player
 
         services.RecentCharacters.RemoveCharacter(character);
         data.MultiBattleCharactersQueueSerialIds.Remove(character.SerialId);
-        if (data.TrainingGroundsData.SlotOf(character) is { } place) (place.characterSerialId, place.startTime) = (0, 0);
+        if (data.TrainingGroundsData.SlotOf(character) is { } slot) (slot.characterSerialId, slot.startTime) = (0, 0);
         Notify(onPlayerCharactersAmountChanged);
         services.Missions.UpdateCurrentQueryMissionIfApplicable();
         if (IsLocal) services.Analytics.RefreshArmySizeProperty(this);

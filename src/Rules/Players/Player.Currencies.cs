@@ -43,14 +43,14 @@ public partial class Player
 
     public void AddGold(int goldToAdd)
     {
-        if (IsMinus(goldToAdd, "gold")) return;
+        if (IsNegative(goldToAdd, "gold")) return;
         data.gold += goldToAdd;
         Notify(onPlayerGoldChanged);
     }
 
     public void AddDiamonds(int diamondsToAdd)
     {
-        if (IsMinus(diamondsToAdd, "diamonds")) return;
+        if (IsNegative(diamondsToAdd, "diamonds")) return;
         data.diamonds += diamondsToAdd;
         Notify(onPlayerDiamondsChanged);
     }
@@ -75,7 +75,7 @@ public partial class Player
         Notify(onPlayerGoldChanged);
         if (amount == 0) return;
         services.Analytics.ReportGoldsUsage(sink, amount, gold);
-        if (gold < 1) Announce(new InventoryItemDepletedSignal(RewardType.gold));
+        if (gold < 1) FireSignal(new InventoryItemDepletedSignal(RewardType.gold));
     }
 
     /// Takes diamonds from the player. `sink` tells analytics what they were spent on. Saves immediately, since they may have been bought with real money.
@@ -86,12 +86,12 @@ public partial class Player
         if (amount > 0)
         {
             services.Analytics.ReportDiamondsUsage(sink, amount, diamonds);
-            if (diamonds < 1) Announce(new InventoryItemDepletedSignal(RewardType.diamond));
+            if (diamonds < 1) FireSignal(new InventoryItemDepletedSignal(RewardType.diamond));
         }
         if (IsLocal) services.Saves.Save();
     }
 
-    void Announce<T>(T signal) => SafeInvoker.Run(() => services.Signals.TryFire(signal));
+    void FireSignal<T>(T signal) => SafeInvoker.Run(() => services.Signals.TryFire(signal));
 
     /// Calls all listeners. An exception in one affects neither the others nor the caller, for example a paid summon.
     static void Notify<T>(T? listeners, Action<T> call) where T : Delegate
@@ -101,7 +101,7 @@ public partial class Player
 
     static void Notify(Action? listeners) => Notify(listeners, listener => listener());
 
-    static bool IsMinus(int amount, string what)
+    static bool IsNegative(int amount, string what)
     {
         if (amount < 0) VududuzLogger.LogError($"Tried to add minus {what} {amount}");
         return amount < 0;

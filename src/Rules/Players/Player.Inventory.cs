@@ -39,7 +39,7 @@ public partial class Player
                 $"Tried to use more items than we have in inventory (itemId: {itemId}) - Setting to zero", $"{nameof(SubtractItemFromInventory)}.{itemId}");
             item.itemAmount = 0;
         }
-        if (item.itemAmount == 0) Announce(new InventoryItemDepletedSignal(RewardType.item, type, itemId));
+        if (item.itemAmount == 0) FireSignal(new InventoryItemDepletedSignal(RewardType.item, type, itemId));
         if (!isSilent) Notify(onPlayerInventoryChanged);
     }
 

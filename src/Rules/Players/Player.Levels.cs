@@ -32,9 +32,9 @@ public partial class Player
         data.playerXp += experience;
         var (track, before) = (DisplayProgress, DisplayProgress.Level);
         if (!track.GainExperience(experience, source)) return false;
-        if (this.IsPrestiged) Announce(new LocalPlayerPrestigeLeveledUpSignal(data.prestige, before, track.Level));
-        else Announce(new LocalPlayerLeveledUpSignal(before, track.Level));
-        if (showLevelUpScreen) Announce(new ShowLevelUpScreenSignal());
+        if (this.IsPrestiged) FireSignal(new LocalPlayerPrestigeLeveledUpSignal(data.prestige, before, track.Level));
+        else FireSignal(new LocalPlayerLeveledUpSignal(before, track.Level));
+        if (showLevelUpScreen) FireSignal(new ShowLevelUpScreenSignal());
         return true;
     }
 
@@ -43,7 +43,7 @@ public partial class Player
         if (!this.CanStartPrestige) return false;
         (data.prestigeLevel, data.prestigeExperienceTowardsNextLevel) = (1, 0);
         data.prestige++;
-        services.Signals.TryFire(new LocalPlayerPrestigeStartedSignal(data.prestige));
+        FireSignal(new LocalPlayerPrestigeStartedSignal(data.prestige));
         return true;
     }
 

@@ -21,7 +21,8 @@ public partial class Player
             var grant = services.Rewards.For(reward);
             if (grant == null) ReportUnsupported(reward, source);
             else if (!grant.Give(this, reward, source)) return;
-            if (IsLocal && source.source is { } giver) services.Analytics.ReportRewardEarned(reward, giver, grant?.Balance(this, reward), source.details);
+            if (IsLocal && source.source is { } sourceName)
+                services.Analytics.ReportRewardEarned(reward, sourceName, grant?.Balance(this, reward), source.details);
         }
         if (!IsLocal) return;
         data.actionsCounter++;

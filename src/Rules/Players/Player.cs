@@ -12,7 +12,6 @@ public sealed partial class Player : ExperienceHolder, IPlayer
     readonly PlayerDependencies services;
     readonly CompositeStatusesProvider statuses;
 
-    /// Creates the local player from his save.
     public Player(PlayerDependencies services, PlayerSaveData savedData) : this(services, savedData.playerData, new CompositeStatusesProvider())
     {
         this.savedData = savedData;

@@ -46,7 +46,8 @@ public static class PlayerCharacterExtensions
             foreach (var hero in player.AllCharacters) hero.PrecalculatePower();
         }
 
-        /// Whether a hero can be sacrificed. The text explains why not, or asks the player to confirm.
+        /// Whether a hero can be sacrificed at an altar, where the player loses him to upgrade another one. The text explains why not, or asks the player to
+        /// confirm.
         public (bool isAllowed, string text) CanSacrificeHero(ICharacter character)
         {
             if (character.Status != CharacterWorldStatus.Reserves) return (false, "Altars.Sacrifice.OnlyReserves".Translate());

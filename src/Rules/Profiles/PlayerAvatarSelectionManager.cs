@@ -15,10 +15,10 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
     public event Action? OnSelectedCharacterChanged;
     public event Action? OnNewCharactersUpdated;
 
-    public IReadOnlyList<int> AvailableCharacterIds => Kept?.availableCharacterIds ?? [];
-    public IReadOnlyList<int> NewCharacterIds => Kept?.newCharacterIds ?? [];
+    public IReadOnlyList<int> AvailableCharacterIds => AvatarData?.availableCharacterIds ?? [];
+    public IReadOnlyList<int> NewCharacterIds => AvatarData?.newCharacterIds ?? [];
 
-    PlayerAvatarData? Kept => players.LocalPlayer?.data.avatarData;
+    PlayerAvatarData? AvatarData => players.LocalPlayer?.data.avatarData;
 
     public override void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
@@ -33,11 +33,12 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
 
     public bool IsCharacterAllowed(CharacterBaseData characterData) => Avatars.IsAllowed(characterData);
 
-    public CharacterBaseData GetSelectedCharacterData() => content.CharactersBaseData.GetCharacterBaseById(Kept?.characterId ?? AvatarModel.DEFAULT_CHARACTER);
+    public CharacterBaseData GetSelectedCharacterData() =>
+        content.CharactersBaseData.GetCharacterBaseById(AvatarData?.characterId ?? AvatarModel.DEFAULT_CHARACTER);
 
     public void UpdateSelectedCharacter(int characterId)
     {
-        if (Kept is not { } kept) return;
+        if (AvatarData is not { } kept) return;
         kept.characterId = characterId;
         SyncAvatarToBackend();
         OnSelectedCharacterChanged?.Invoke();
@@ -50,13 +51,13 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
 
     public void ClearNewCharacterIds()
     {
-        Kept?.newCharacterIds.Clear();
+        AvatarData?.newCharacterIds.Clear();
         OnNewCharactersUpdated?.Invoke();
     }
 
     public void RemoveNewCharacterId(int selectId)
     {
-        if (Kept?.newCharacterIds.Remove(selectId) == true) OnNewCharactersUpdated?.Invoke();
+        if (AvatarData?.newCharacterIds.Remove(selectId) == true) OnNewCharactersUpdated?.Invoke();
     }
 
     void AddFormerHeroes(PlayerData data)

@@ -4,11 +4,11 @@ using Infrastructure.Cloud;
 
 namespace Game.Ratings;
 
-sealed class DeservedHeroRatingProvider(SimulatedHeroRatingConfig advice, IGameStaticDataContainer content) : IRatableHeroCatalog
+sealed class DeservedHeroRatingProvider(SimulatedHeroRatingConfig config, IGameStaticDataContainer content) : IDeservedHeroRatingProvider
 {
     public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Scores
         => field ??= content.CharactersBaseData.InitializedCharactersBaseDatas.Where(HeroRatingsViewModel.IsRated).ToDictionary(hero => hero.id, ScoresOf);
 
-    IReadOnlyDictionary<int, float> ScoresOf(CharacterBaseData hero) => HeroRatingCategory.All.ToDictionary(area => (int)area.Feature,
-        area => advice.Rarities[hero.Rarity] + (advice.Fits.FirstOrDefault(fit => fit.Areas.Contains(area.Feature))?.Roles[hero.Role] ?? 0));
+    IReadOnlyDictionary<int, float> ScoresOf(CharacterBaseData hero) => HeroRatingCategory.All.ToDictionary(category => (int)category.Feature,
+        category => config.Rarities[hero.Rarity] + (config.Fits.FirstOrDefault(fit => fit.Areas.Contains(category.Feature))?.Roles[hero.Role] ?? 0));
 }

@@ -11,7 +11,7 @@ public static class HeroRatingAnalytics
             ("HeroId", hero.BaseId), ("HeroName", hero.UnLocalizedDisplayName), ("HeroUID", hero.SerialId),
             ("Ratings", ratings), ("CanRate", canRate), ("DisplayMode", isEditable ? "Edit" : "ViewOnly"));
 
-        public void ReportCharacterRating(int baseId, string characterDisplayName, HeroRatingFeature area, int rating)
-            => analytics.Report("RateHero", ("HeroId", baseId), ("HeroName", characterDisplayName), ("GameArea", $"{area}"), ("Rating", rating));
+        public void ReportCharacterRating(int baseId, string characterDisplayName, HeroRatingFeature feature, int rating)
+            => analytics.Report("RateHero", ("HeroId", baseId), ("HeroName", characterDisplayName), ("GameArea", $"{feature}"), ("Rating", rating));
     }
 }

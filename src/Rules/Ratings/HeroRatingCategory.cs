@@ -11,7 +11,7 @@ namespace Game.Ratings;
 /// An area of the game for which heroes are rated, with its unlock condition and the source of its name.
 public sealed record HeroRatingCategory(HeroRatingFeature Feature, UnlockItemType? Unlock, string Icon)
 {
-    /// All areas for which heroes are rated, in display order.
+    /// All parts of the game for which players rate heroes, such as the campaign or the defense in the arena, in display order.
     public static readonly IReadOnlyList<HeroRatingCategory> All =
     [
         new(HeroRatingFeature.Campaign, null, "area-campaign") { NameKey = "HeroCard.Rating.Campaign" },

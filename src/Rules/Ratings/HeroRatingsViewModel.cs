@@ -67,7 +67,7 @@ public sealed class HeroRatingsViewModel
         var answer = await factory.Backend.GetCharacterRatings(token, Character.BaseId);
         if (token.IsCancellationRequested) return;
         State = answer.IsOk ? Progress.Loaded : Progress.Failed;
-        if (answer.IsOk) Take(answer.Value);
+        if (answer.IsOk) ShowRatings(answer.Value);
         OnRefreshRequired?.Invoke();
     }
 
@@ -87,16 +87,16 @@ public sealed class HeroRatingsViewModel
         if (votes.Count > 0) (factory.Sending = Send(votes)).Forget();
     }
 
-    void Take(GetCharacterRatingsResponseDTO answer)
+    void ShowRatings(GetCharacterRatingsResponseDTO answer)
     {
         foreach (var item in Items) item.Show(answer);
-        factory.Counts.UpdateRatingsCountForCharacter(Character.BaseId, answer.ratings?.Values.Sum(area => area.raters) ?? 0);
+        factory.Counts.UpdateRatingsCountForCharacter(Character.BaseId, answer.ratings?.Values.Sum(categoryRating => categoryRating.raters) ?? 0);
         factory.Analytics.ReportViewHeroRatings(Character, Items.Count(item => item.Raters > 0), Items.Any(CanRate), isEditable);
     }
 
     async Task Send(Dictionary<HeroRatingFeature, int> votes)
     {
         if (!(await factory.Backend.VoteCharacterRatings(CancellationToken.None, Character.BaseId, votes)).IsOk) return;
-        foreach (var (area, rating) in votes) factory.Analytics.ReportCharacterRating(Character.BaseId, Character.UnLocalizedDisplayName, area, rating);
+        foreach (var (feature, rating) in votes) factory.Analytics.ReportCharacterRating(Character.BaseId, Character.UnLocalizedDisplayName, feature, rating);
     }
 }

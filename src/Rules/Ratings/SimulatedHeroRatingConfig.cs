@@ -18,10 +18,10 @@ public sealed class SimulatedHeroRatingConfig
     }
 }
 
-sealed class SimulatedRatingValidator(SimulatedHeroRatingConfig advice) : IContentValidator
+sealed class SimulatedRatingValidator(SimulatedHeroRatingConfig config) : IContentValidator
 {
     public IEnumerable<string> Mistakes()
         => from area in HeroRatingCategory.All
-           where advice.Fits.Count > 0 && advice.Fits.Count(fit => fit.Areas.Contains(area.Feature)) != 1
+           where config.Fits.Count > 0 && config.Fits.Count(fit => fit.Areas.Contains(area.Feature)) != 1
            select $"ratings/advice.json: {area.Feature} has to stand in exactly one row";
 }

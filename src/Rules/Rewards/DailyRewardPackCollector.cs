@@ -27,13 +27,13 @@ public sealed class DailyRewardPackCollector(ILocalPlayerProvider players, ISave
     public bool TryCollect(PlayerRewardsPackData pack, string? analyticsName = null)
     {
         if (GetCollectableDay(pack) is not { } day) return false;
-        IReadOnlyList<PlayerReward> given;
+        IReadOnlyList<PlayerReward> grantedRewards;
         using (saves.BeginTransaction())
         {
-            given = rewardsHandler.HandleRewards(pack.GetNextRewardTier().tier!.rewards ?? [], "DailyDiamondsPack", shouldShowCompletionScreen: false);
+            grantedRewards = rewardsHandler.HandleRewards(pack.GetNextRewardTier().tier!.rewards ?? [], "DailyDiamondsPack", shouldShowCompletionScreen: false);
             players.LocalPlayer!.CollectRewardPack(pack);
         }
-        rewardsHandler.ShowRewardsCompletionScreen(given);
+        rewardsHandler.ShowRewardsCompletionScreen(grantedRewards);
         analytics.ReportDailyRewardCollect(analyticsName ?? pack.id, day);
         return true;
     }

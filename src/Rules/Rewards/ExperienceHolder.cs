@@ -29,7 +29,7 @@ public abstract class ExperienceHolder : IExperienceHolder
     protected abstract int levelData { get; set; }
     protected abstract int ExperienceTowardsNextLevelData { get; set; }
 
-    /// The experience needed to get from this level to the next one.
+    /// The experience that a player or character needs to get from this level to the next one.
     public abstract int XpForNextLevel(int level);
 
     public virtual int MaxLevel => -1;

@@ -8,8 +8,8 @@ public partial class RewardBundle
     /// Selects a random reward of the bundle by weight. Null if none is possible.
     public RewardProbability? Draw(params ReadOnlySpan<Func<PlayerReward, bool>> filters) => Draw(weightMultiplier: _ => 1, filters);
 
-    /// Selects a random reward of the bundle by weight, among those that pass all filters. Null if there is none. weightMultiplier returns a factor for the
-    /// weight of each reward.
+    /// Selects a random reward of the bundle by weight. Rewards for which a filter returns true are excluded. Null if none is left. weightMultiplier returns
+    /// a factor for the weight of each reward.
     public RewardProbability? Draw(Func<PlayerReward, int> weightMultiplier, params ReadOnlySpan<Func<PlayerReward, bool>> filters)
     {
         var possible = GetFilteredProbabilities(filters)

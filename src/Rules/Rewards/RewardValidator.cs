@@ -8,9 +8,8 @@ namespace Game.Rewards;
 
 /// Checks that all rewards and reward bundles in the content exist and can be given to the player.
 sealed class RewardValidator(
-    AuthoredValueCollection<PlayerReward> rewards, AuthoredValueCollection<RewardBundleWithDrawAmount> draws, ConsumableItems items,
-    RewardBundlesContainer bundles,
-    PlayerRewardsPacksData packs, ProgressiveRewardDefinitionsObject progressive, ChestDefinitions chances) : IContentValidator
+    ContentValueCollection<PlayerReward> rewards, ContentValueCollection<RewardBundleWithDrawAmount> draws, ConsumableItems items,
+    RewardBundlesContainer bundles, PlayerRewardsPacksData packs, ProgressiveRewardDefinitionsObject progressive, ChestDefinitions chances) : IContentValidator
 {
     /// The validator requires that some reward gives each item, except for items of these types: they are given daily or by dungeons, or aren't used.
     static readonly PurchaseableItemTypes[] neverWritten =

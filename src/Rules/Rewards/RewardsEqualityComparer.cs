@@ -4,9 +4,9 @@ namespace Game.Rewards;
 public sealed class RewardsEqualityComparer : IEqualityComparer<PlayerReward>
 {
     public bool Equals(PlayerReward? x, PlayerReward? y) =>
-        ReferenceEquals(x, y) || (x != null && y != null && x.GetType() == y.GetType() && Numbers(x) == Numbers(y));
+        ReferenceEquals(x, y) || (x != null && y != null && x.GetType() == y.GetType() && KeyOf(x) == KeyOf(y));
 
-    public int GetHashCode(PlayerReward reward) => Numbers(reward).GetHashCode();
+    public int GetHashCode(PlayerReward reward) => KeyOf(reward).GetHashCode();
 
-    static (RewardType, int, int, int) Numbers(PlayerReward reward) => (reward.rewardType, reward.amount, reward.itemId, reward.var1);
+    static (RewardType, int, int, int) KeyOf(PlayerReward reward) => (reward.rewardType, reward.amount, reward.itemId, reward.var1);
 }

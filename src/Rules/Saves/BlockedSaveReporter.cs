@@ -12,16 +12,16 @@ public sealed class BlockedSaveReporter(SaveBlockReasonTracker blocks, SaveFileS
 
     long suspension;
     int count;
-    bool isTold;
+    bool isReported;
 
-    public void Note()
+    public void OnSaveSkipped()
     {
         CustomGameLogManager.AddToStartupLog("GameData-Skip save");
-        if (blocks.SuspendedSince is not { } since || isTold) return;
+        if (blocks.SuspendedSince is not { } since || isReported) return;
         (suspension, count) = (since, suspension == since ? count + 1 : 1);
         var now = blocks.Ticks();
         if (now - since < LONG_SUSPENSION_MS) return;
-        isTold = true;
+        isReported = true;
         var (seconds, lastWrite) = ((now - since) / 1000, fileStore.CompletedWrites > 0 ? fileStore.Marker?.WrittenAtUnixMs : null);
         BugsnagWrapper.Breadcrumb($"{LONG_SUSPENSION_EVENT}: saving suspended for {seconds}s, skipped={count}, source={Source}");
         analytics.Report(LONG_SUSPENSION_EVENT,

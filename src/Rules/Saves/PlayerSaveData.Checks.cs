@@ -34,7 +34,7 @@ public partial class PlayerSaveData
     }
 
     /// True if a newer version of the game has written the save. This version must neither load nor overwrite it.
-    public bool IsFromNewerVersion() => Version.TryParse(version, out var writer) && writer > AppVersion.Exact;
+    public bool IsFromNewerVersion() => Version.TryParse(version, out var savedVersion) && savedVersion > AppVersion.Exact;
 
     /// False during the prologue, when there is no progress yet that could be lost.
     public bool HasBegun() => playerData is not { didFinishIntroStage: false, playerXp: 0 };

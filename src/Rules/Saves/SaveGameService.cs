@@ -88,7 +88,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     {
         if (!isDue || localPlayerProvider.LocalPlayer?.savedData is not { } save) return;
         isDue = false;
-        if (!Blocks.IsSavingEnabled) blockedSaves?.Note();
+        if (!Blocks.IsSavingEnabled) blockedSaves?.OnSaveSkipped();
         if (!Blocks.IsSavingEnabled || !PlayerSaveData.IsSavedDataValid(save)) return;
         var snapshot = writer.TakeSnapshot(save);
         if (isForced) (forcedCounter, isForced) = (snapshot.savesCounter, false);      // earlier saves that still wait to be written don't count as forced

@@ -10,8 +10,8 @@ sealed class SavesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindMethod(project => new SaveFileStore(project.TryGet<IDisk>() ?? new Disk(), VududuzAndroidUtils.FilesDirPath,
-            project.Get<ITimeProvider>()));
+        services.BindMethod(projectContainer => new SaveFileStore(projectContainer.TryGet<IDisk>() ?? new Disk(), VududuzAndroidUtils.FilesDirPath,
+            projectContainer.Get<ITimeProvider>()));
         services.Bind<SaveBlockReasonTracker>();
         services.Bind<BlockedSaveReporter>();
         services.Bind<IGameDataManager, GameDataManager>();
@@ -20,6 +20,6 @@ sealed class SavesInstaller : ProjectInstaller
         services.BindAll<SaveFileWriter>();
         services.Bind<IPlayerDailyDataManager, PlayerDailyDataManager>();
         services.Bind<IResetsDailyData, DailyCurrencyRefiller>();
-        services.BindAll<PlayerDailyRefreshService>().NonLazy().At(188);     // resets daily data before other services read them
+        services.BindAll<PlayerDailyRefreshService>().NonLazy().WithOrder(188);     // resets daily data before other services read them
     }
 }

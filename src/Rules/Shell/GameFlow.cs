@@ -23,7 +23,7 @@ namespace Game.Shell;
 
 /// Loads the saved player or creates a new one. The caller then makes the player available to the rest of the game.
 public sealed partial class GameFlow(
-    IDataFileLoader files, IDataFileSaver disk, ISaveGameService saves, IMutableSavedDataProvider savedData,
+    IDataFileLoader fileLoader, IDataFileSaver fileSaver, ISaveGameService saves, IMutableSavedDataProvider savedData,
     IPlayerFactory players, IMutableLocalPlayerProvider pending, ILocalPlayerProvider local, ICharacterFactory characters,
     PlayerMessagesManager inbox, IDeviceNotificationsHelper reminders, ITimeProvider clock, GameEconomyDataObject economy, EnergyConfiguration energy,
     IFirebaseManager backend, TosConsentService consent, IPlayerSideQuestManager missions, IAnalyticsManager analytics, Lazy<ArenaManager> arena)
@@ -37,25 +37,26 @@ public sealed partial class GameFlow(
     /// whether to start again.
     public SaveLoadResult Init()
     {
-        if (!files.Load(out var save))
+        if (!fileLoader.Load(out var save))
         {
-            if (files.DidDiskFail) return SaveLoadResult.DiskDoesNotAnswer;
+            if (fileLoader.DidDiskFail) return SaveLoadResult.DiskDoesNotAnswer;
             if (backend.StorageManager.Status == FileStatus.HasFile) return RefuseNewGame();
-            return disk.HasLocalData ? Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable) : CreateNewGame();
+            return fileSaver.HasLocalData ? Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable) : CreateNewGame();
         }
         if (save.IsFromNewerVersion()) return Refuse(SaveLoadResult.WrittenByNewerVersion, SaveBlockReason.WrittenByNewerVersion);
-        if (files.RestoredBackupTime != null) reminders.ClearNotifications();     // the notifications were for progress that the older save doesn't contain
-        if (save.HasMigrationToRun()) disk.BackUpBeforeMigration();     // a failed migration isn't saved, so repeating it copies the same file
+        // the notifications were for progress that the older save doesn't contain
+        if (fileLoader.RestoredBackupTime != null) reminders.ClearNotifications();
+        if (save.HasMigrationToRun()) fileSaver.BackUpBeforeMigration();     // a failed migration isn't saved, so repeating it copies the same file
         return save.MakePlayable() ? Continue(save) : Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable);
     }
 
     /// The newest older save with which the game can continue. Null if there is none.
-    public PlayerSaveData? FindOlderSave() => files.LoadOlderSaves().FirstOrDefault(save => !save.IsFromNewerVersion() && save.MakePlayable());
+    public PlayerSaveData? FindOlderSave() => fileLoader.LoadOlderSaves().FirstOrDefault(save => !save.IsFromNewerVersion() && save.MakePlayable());
 
     /// Continues with an older save. The current file is kept under another name.
     public SaveLoadResult RestoreOlderSave(PlayerSaveData older)
     {
-        disk.PrepareNewGame();
+        fileSaver.PrepareNewGame();
         reminders.ClearNotifications();
         return Continue(older);
     }
@@ -64,7 +65,7 @@ public sealed partial class GameFlow(
     {
         analytics.RefreshUserIDS();
         reminders.ClearNotifications();
-        disk.PrepareNewGame();
+        fileSaver.PrepareNewGame();
         var data = new PlayerData([], clock) { playerState = PlayerStates.Init, gold = economy.newGameGold };
         data.armySizeCapData.cap = economy.armyCapData.initialArmyCap;
         var save = new PlayerSaveData { playerData = data, version = $"{AppVersion.Exact}" };
@@ -84,7 +85,7 @@ public sealed partial class GameFlow(
     /// Adds the heroes with whom a new game starts, and saves the game. Throws if the player already has characters.
     public void SetInitialParty(params IEnumerable<int> characterIds)
     {
-        var player = local.LocalPlayer ?? throw new InvalidOperationException("Heroes join a player, and there is none yet.");
+        var player = local.Player;
         if (player.AllCharacters.Count > 0) throw new InvalidOperationException("This game has begun already.");
         foreach (var (index, id) in characterIds.Index())
         {
@@ -122,14 +123,14 @@ public sealed partial class GameFlow(
 
     SaveLoadResult Continue(PlayerSaveData save)
     {
-        var (writer, lastVisit) = (save.version, save.playerData.lastSaveTime);
+        var (savedVersion, lastVisit) = (save.version, save.playerData.lastSaveTime);
         if (backend.UserId is { } user && save.playerData.userIDsHistory is [.., var owner] && owner != user)
             analytics.ReportLocalSaveFileIdMismatch(owner, user);
         ApplySave(save);
         local.RunWhenLocalPlayerReady(player =>
         {
             // without characters, no game was ever started
-            if (player.AllCharacters.Count > 0) ResumeGame(player, writer, lastVisit.localTimeFromTimestamp());
+            if (player.AllCharacters.Count > 0) ResumeGame(player, savedVersion, lastVisit.localTimeFromTimestamp());
         });
         return SaveLoadResult.Continued;
     }
@@ -167,7 +168,7 @@ public sealed partial class GameFlow(
         });
     }
 
-    void ResumeGame(IPlayer player, string? writer, DateTime lastVisit)
+    void ResumeGame(IPlayer player, string? savedVersion, DateTime lastVisit)
     {
         var (welcome, daysSinceLast) = (economy.welcomeBackData, player.daysSinceWelcomeBackReward);
         var isLongAgo = daysSinceLast < 0 || daysSinceLast >= welcome.OncePerDays;       // negative if the clock was ahead at the last visit
@@ -177,7 +178,7 @@ public sealed partial class GameFlow(
             player.data.lastWelcomeBackRewardTime = clock.Now.toTimestamp();
             analytics.Report("WelcomeBackMsg");
         }
-        if (Version.Parse(writer!) < Version.Parse(AppVersion.Text)) inbox.AddWhatsNewMessage();
+        if (Version.Parse(savedVersion!) < Version.Parse(AppVersion.Text)) inbox.AddWhatsNewMessage();
         FinishVisit(player);
         saves.Save();
     }

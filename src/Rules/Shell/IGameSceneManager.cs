@@ -21,7 +21,7 @@ public interface IGameSceneManager
 
     /// Loads the exploration scene over the deactivated kingdom. The loading screen stays until the scene hides it. Null if loading has failed.
     Task<Container?> LoadExploreScene();
-    /// Loads the kingdom and closes everything else. Returns the container of its scene, or null if loading has failed. At the game's start (isFromSplash),
-    /// other screens are preloaded only after the kingdom is visible.
+    /// Loads the kingdom and closes everything else. With forceReloadScene, it is loaded again even if it is already open. Returns the container of its
+    /// scene, or null if loading has failed. At the game's start (isFromSplash), other screens are preloaded only after the kingdom is visible.
     Task<Container?> LoadKingdomScene(bool forceReloadScene = false, bool isFromSplash = false);
 }

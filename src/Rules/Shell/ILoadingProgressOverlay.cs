@@ -23,7 +23,8 @@ public interface ILoadingProgressOverlay : ILoadingOverlay
     /// Shows the next loading screen without its image. Used after cutscenes that end with a black screen.
     void KeepDarkBackground();
 
-    /// Fills the progress bar until the flag becomes true, for tasks that only report their end. If the token is cancelled, the flag is set to false.
+    /// Fills the loading screen's progress bar until getFlag returns true, for tasks that only report their end. If the token is cancelled, the flag is set
+    /// to false.
     void LoadUntilTrue(string description, CancellationToken token, Func<bool> getFlag, Action<bool> setFlag);
     void SetTip(string text);
 

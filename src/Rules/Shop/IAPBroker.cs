@@ -28,7 +28,7 @@ public sealed class IAPBroker(
     public IReadOnlyCollection<IAPItem> ItemsIAPs => bundleIdToItemIAP.Values;
     public IReadOnlyCollection<Offer> OfferIAPs => idToOfferIAP.Values;
 
-    /// True when the shop items are registered, which requires the player. Offers can be registered before that.
+    /// True when the shop items are registered, which happens as soon as the player's data are loaded. Offers can be registered before that.
     public bool IsReady { get; private set; }
 
     public void Initialize() => players.RunWhenLocalPlayerReady(RegisterProducts);

@@ -25,7 +25,7 @@ public sealed class ShopLayoutData
     {
         public string title { get; init; } = "";
 
-        /// Identifies the section for links from other screens.
+        /// Identifies this section of the shop, so that other screens can open the shop there.
         public ShopSectionLinkType linkType { get; init; }
         public IReadOnlyList<ShopItemSingleData> items { get; init; } = [];
         public UnlockItemType? unlockCondition { get; init; }

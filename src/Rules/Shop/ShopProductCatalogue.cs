@@ -10,7 +10,6 @@ public sealed class ShopProductCatalogue(ShopLayoutData layout, DeckShopDataObje
 
     public DiamondPricedProduct? Find(string? bundleId) => bundleId == null ? null : Products.GetValueOrDefault(bundleId);
 
-    /// Adds a product to the catalogue. False if it is already there.
     public bool TryAdd(DiamondPricedProduct product) => Products.TryAdd(product.BundleId, product);
 
     IEnumerable<string> Ids() =>

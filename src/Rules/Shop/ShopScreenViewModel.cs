@@ -8,7 +8,7 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
 {
     public IReadOnlyList<IShopTabViewModel> PresentedTabs => tabs.ViewModels;
 
-    /// Returns the index of the shop tab to open. 0 if nothing matches.
+    /// Returns the index of the shop tab that contains the requested offer, item or section. 0 if none does.
     public int GetTabFor(ShopScreenState state)
     {
         var index = state switch
@@ -28,7 +28,8 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
     public bool IsItemForLink(ShopItemSingleViewModel item, ShopScreenState state) =>
         (state.shopItemToFocus ?? ItemThatGives(state.rewardToFocus)) is { } wanted && wanted.Config.uniqueId == item.Purchasable.UniqueId;
 
-    ShopItemInstanceData? ItemThatGives(RewardType? reward) => reward == null ? null : locator.GetShopItemMatchingReward(given => given.rewardType == reward);
+    ShopItemInstanceData? ItemThatGives(RewardType? reward) => reward == null ? null
+        : locator.GetShopItemMatchingReward(grantedReward => grantedReward.rewardType == reward);
 
     int FindOffer(IBaseOfferPanelViewModel offer)
     {

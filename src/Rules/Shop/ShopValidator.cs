@@ -7,7 +7,7 @@ using TabType = Game.Shop.ShopLayoutData.TabData.Type;
 namespace Game.Shop;
 
 /// Checks that shop items are worth their price, can't be used to gain diamonds, and can be bought under their own limits.
-sealed class ShopValidator(ShopLayoutData shop, GameEconomyDataObject economy, RewardTypeToDiamondsConversionDataObject worth) : IContentValidator
+sealed class ShopValidator(ShopLayoutData shop, GameEconomyDataObject economy, RewardTypeToDiamondsConversionDataObject diamondValues) : IContentValidator
 {
     const int HighestTier = 100;
 
@@ -43,7 +43,7 @@ sealed class ShopValidator(ShopLayoutData shop, GameEconomyDataObject economy, R
         if (item.currency is not PurchaseCurrency.Gold && item.gameResourceCost + (isStore ? 1 : 0) > 0
             && rewards.Exists(reward => reward.rewardType is RewardType.diamond or RewardType.StickerJoker))
             yield return "sells diamonds for diamonds";
-        if (rewards.Exists(reward => worth.GetMaxAmountToRewardForReward(reward) is > 0 and var most && most < reward.amount))
+        if (rewards.Exists(reward => diamondValues.GetMaxAmountToRewardForReward(reward) is > 0 and var most && most < reward.amount))
             yield return "gives more than may be given at once";
     }
 }

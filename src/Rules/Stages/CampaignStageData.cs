@@ -32,7 +32,8 @@ public sealed class CampaignStageData : BasePVEBattleStageData
 
     public override StageEnemyDefinitions EnemyDefinition(SagaDifficulty difficulty) => EnemyDefinitions[difficulty];
 
-    /// The conditions for the player's characters. Only the highest difficulty has any: heroes of the episode's faction, or dragons.
+    /// The conditions that the player's characters must meet in this campaign stage. Only the highest difficulty has any: heroes of the episode's faction, or
+    /// dragons. Otherwise null.
     public override FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) =>
         difficulty == SagaDifficulty.UltraNightmare ? GetUltraNightmareRules() : null;
 

@@ -11,6 +11,6 @@ public interface IArtifactSellingFilterApplicator
         Predicate<ArtifactType>? isArtifactTypeEnabled, Predicate<ArtifactModifier>? isPrimaryModifierEnabled,
         Predicate<ArtifactModifier>? isSubModifierEnabled);
 
-    /// True if the player's saved filter accepts the artifact, so that it isn't sold.
+    /// True if the player wants to keep the artifact, according to his saved filter. In a series of battles, all others are sold immediately.
     bool ShouldKeepArtifact(ArtifactInstanceData? artifact);
 }

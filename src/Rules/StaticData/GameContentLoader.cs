@@ -13,7 +13,8 @@ namespace Game.StaticData;
 /// Loads all content tables, whose classes are marked with [Table] or [Rows], connects them, and runs the validators.
 public static class GameContentLoader
 {
-    /// The classes of all available assemblies. Some are missing in tests, for example the screens.
+    /// The classes among which content tables and validators are searched: those of all available assemblies. Tests lack some assemblies, such as that of the
+    /// screens.
     static readonly Type[] types =
     [
         .. from floor in new[] { "Rules", "Ui", "Views", "Backend" }
@@ -60,7 +61,7 @@ public static class GameContentLoader
     static GameStaticDataContainer Read(string folder, Type[] tables, bool isChecked, out IReadOnlyList<string> mistakes)
     {
         var checks = isChecked ? null : new ContentValidatorRunner(types, skipped: [.. tableTypes.Except(tables)]);
-        var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" }, OnValue = checks == null ? null : checks.Note };
+        var reader = new ContentReader(folder) { SkippedMembers = new HashSet<string> { "look" }, OnValue = checks == null ? null : checks.Note };
         var content = new GameStaticDataContainer { Tables = TableSet.Read(reader, tables) };
 
         List<string> found = [.. reader.Mistakes];

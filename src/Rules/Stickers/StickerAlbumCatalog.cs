@@ -20,7 +20,7 @@ public interface IStickerAlbumCatalog
 }
 
 /// All past and future sticker albums. Each season has one.
-public sealed class StickerAlbumCatalog(ISeasonConfigManager seasons, SeasonConfigsContainer calendar, ITimeProvider clock) : IStickerAlbumCatalog
+public sealed class StickerAlbumCatalog(ISeasonConfigManager seasons, SeasonConfigsContainer seasonConfigs, ITimeProvider clock) : IStickerAlbumCatalog
 {
     readonly Dictionary<int, SeasonConfig?> older = [];
 
@@ -34,7 +34,8 @@ public sealed class StickerAlbumCatalog(ISeasonConfigManager seasons, SeasonConf
     {
         if (seasons.AllSeasons.FirstOrDefault(season => season.StickerAlbum?.AlbumId == albumId) is { } known) return known;
         if (older.TryGetValue(albumId, out var found)) return found;
-        return older[albumId] = calendar.Yearly.Select(season => season.Season.StickerAlbum?.YearOf(albumId) is { } year ? season.RunOf(year) : null)
+        return older[albumId] = seasonConfigs.Yearly.Select(season => season.Season.StickerAlbum?.YearOf(albumId) is { } year
+            ? season.CreateForYear(year) : null)
             .FirstOrDefault(season => season != null);
     }
 

@@ -50,7 +50,8 @@ public sealed record StickerAlbumConfigObject
     /// The album with the same pictures in another year. Null for years before the first one.
     public StickerAlbumConfigObject? Of(int year) => year < FirstYear ? null : this with { AlbumId = AlbumId + (year - FirstYear) * ALBUMS_A_YEAR };
 
-    /// The year of the sticker album with the given id, if that album has the same pictures as this one. Otherwise null.
+    /// The year of the sticker album with the given id, if that is this album or one of its repetitions. An album returns each year with the same pictures
+    /// and a new id. Null for other albums.
     public int? YearOf(int albumId) =>
         albumId >= AlbumId && (albumId - AlbumId) % ALBUMS_A_YEAR == 0 ? FirstYear + (albumId - AlbumId) / ALBUMS_A_YEAR : null;
 
@@ -85,7 +86,7 @@ public sealed class StickerEconomyConfig
     public int NearCompleteThreshold { get; init; } = 7;
     public int NearCompleteWeightMultiplier { get; init; } = 3;
 
-    /// After this number of legendary packs, a new five-star sticker is guaranteed.
+    /// Of this number of legendary sticker packs in a row, at least one contains a five-star sticker that the player didn't have.
     public int FrostPityLegendaryPacks { get; init; } = 10;
 
     public int StarDustPerStar { get; init; } = 1;

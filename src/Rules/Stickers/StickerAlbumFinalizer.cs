@@ -100,14 +100,15 @@ public sealed class StickerAlbumFinalizer(
     {
         var left = save.jokers;
         if (left < 1) return 0;
-        var gaps = album.Sets
+        var incompleteSets = album.Sets
             .Select((set, index) => (Set: set, Place: index, Stars: set.Stickers.Sum(sticker => sticker.Stars),
                 Missing: set.Stickers.Where(sticker => !save.Owns(sticker.Id)).OrderByDescending(sticker => sticker.Stars).ToList()))
-            .Where(gap => gap.Missing.Count > 0)
-            .OrderByDescending(gap => gap.Stars).ThenByDescending(gap => gap.Place).ToList();
-        foreach (var gap in gaps)
-            if (gap.Missing.Count <= left) Fill(gap.Set, gap.Missing, gap.Missing.Count);
-        foreach (var gap in gaps.OrderBy(gap => gap.Missing.Count)) Fill(gap.Set, gap.Missing, Math.Min(left, gap.Missing.Count));
+            .Where(incompleteSet => incompleteSet.Missing.Count > 0)
+            .OrderByDescending(incompleteSet => incompleteSet.Stars).ThenByDescending(incompleteSet => incompleteSet.Place).ToList();
+        foreach (var incompleteSet in incompleteSets)
+            if (incompleteSet.Missing.Count <= left) Fill(incompleteSet.Set, incompleteSet.Missing, incompleteSet.Missing.Count);
+        foreach (var incompleteSet in incompleteSets.OrderBy(incompleteSet => incompleteSet.Missing.Count))
+            Fill(incompleteSet.Set, incompleteSet.Missing, Math.Min(left, incompleteSet.Missing.Count));
         return save.jokers - left;
 
         void Fill(StickerSetData set, List<StickerData> missing, int count)

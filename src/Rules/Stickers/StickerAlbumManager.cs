@@ -24,8 +24,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
     public StickerAlbumSaveData GetSave(int albumId)
     {
         if (TryGetSave(albumId, out var save)) return save;
-        var player = players.LocalPlayer ?? throw new InvalidOperationException("StickerAlbumManager used before the local player loaded.");
-        return player.data.StickerAlbums[albumId] = new() { albumId = albumId };
+        return players.Player.data.StickerAlbums[albumId] = new() { albumId = albumId };
     }
 
     public bool TryGetSave(int albumId, [MaybeNullWhen(false)] out StickerAlbumSaveData save)

@@ -17,11 +17,11 @@ sealed class StickerCurrencyBarSource(IStickerAlbumManager albums, IProjectConte
         _ => null,
     };
 
-    CurrencyBarValueSource.Watcher OnChange => (subscriptions, changed) =>
+    CurrencyBarValueSource.Watcher OnChange => (subscriptions, onChanged) =>
     {
-        void NotifyChanged(int albumId) => changed(false);
+        void NotifyChanged(int albumId) => onChanged(false);
         subscriptions.To(() => albums.AlbumChanged += NotifyChanged, () => albums.AlbumChanged -= NotifyChanged);
     };
 
-    CurrencyBarValueSource.Watcher OnOpenedPacks => (subscriptions, changed) => subscriptions.To<StickerPacksOpenedSignal>(signals, _ => changed(false));
+    CurrencyBarValueSource.Watcher OnOpenedPacks => (subscriptions, onChanged) => subscriptions.To<StickerPacksOpenedSignal>(signals, _ => onChanged(false));
 }

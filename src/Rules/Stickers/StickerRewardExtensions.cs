@@ -39,7 +39,8 @@ public sealed class ExpiredStickerConverter(Lazy<IStickerAlbumManager> albums, L
     public int AlbumOf(PlayerReward reward)
         => reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.Value.ActiveAlbum?.AlbumId ?? catalog.Value.LastAlbumId;
 
-    /// The reward to give instead of a sticker reward. Null if the album is active and, for jokers, not full.
+    /// The reward to give instead of a sticker reward whose album has ended or has no room for further jokers, which replace missing stickers. Null if the
+    /// reward can be given as it is.
     public PlayerReward? CompensationFor(PlayerReward reward)
     {
         if (!reward.IsOfAlbum) return null;

@@ -28,8 +28,8 @@ public sealed class StickerVault(IStickerAlbumManager albums, ISaveGameService s
         using var _ = saves.BeginTransaction();
         if (albums.GetAlbumConfig(albumId) is not { } album || !albums.TryBuyVaultOffer(albumId, offerId, out var goods))
             return new(GetStatus(albumId, offerId), []);
-        var given = mutator.MutateRewards(goods, allowArtifactsToExceedLimit: true);
-        if (given.Count > 0) players.LocalPlayer?.CollectRewards(given, new(VAULT_SOURCE), $"{album.AnalyticsName}_Vault{offerId}");
-        return new(StickerVaultStatus.Available, given);
+        var grantedRewards = mutator.MutateRewards(goods, allowArtifactsToExceedLimit: true);
+        if (grantedRewards.Count > 0) players.LocalPlayer?.CollectRewards(grantedRewards, new(VAULT_SOURCE), $"{album.AnalyticsName}_Vault{offerId}");
+        return new(StickerVaultStatus.Available, grantedRewards);
     }
 }

@@ -45,7 +45,8 @@ public interface IPlayerSummonManager
     /// Remembers that the player was told about his increased chance of summoning this hero.
     void MarkBoostedHeroMultiplierNotified(int heroId);
 
-    /// Gives the additional dragon shop coins for a dragon or its shards. Returns their number.
+    /// Gives the dragon shop coins that the player gets in addition to a dragon or its shards, and returns their number. Shards that he still needs to summon
+    /// the dragon give none.
     int AddBonusDragonCoins(PlayerReward dragonReward);
 
     /// The heroes that the summon screens will show, so that they can be loaded in advance.

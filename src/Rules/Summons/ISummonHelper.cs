@@ -31,7 +31,8 @@ public interface ISummonHelper
     /// Summons a hero for his shards. Null if there aren't enough.
     SummonOutcome? PerformShardsSummon(int characterId);
 
-    /// The text about the increased chance of the boosted hero, to be shown on the button. Returned once after each increase, otherwise null.
+    /// The text for the button that repeats the summon, which tells that the chance of the event's hero has increased. Returned only once after each
+    /// increase, otherwise null.
     string? TryCreateSummonAgainButtonTooltipText(SummonInstanceData summon);
 }
 

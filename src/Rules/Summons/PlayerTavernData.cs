@@ -17,8 +17,8 @@ public partial class PlayerTavernData
 
     [MemoryPackIgnore] public int SecondsToRefresh => nextUpdateTime.LocalSecondsUntilTimestamp();
 
-    /// Restarts the eight-hour timer of the tavern, where heroes are summoned, and resets the number of refreshes that the player has requested himself. The
-    /// timer always ends at the same times of day, even if the player returns late.
+    /// Restarts the eight-hour timer after which the tavern, where heroes are summoned, is refreshed. Also resets the number of times that the player has
+    /// refreshed it himself. The timer always ends at the same times of day, even if the player returns late.
     public void ResetNextUpdateTime()
     {
         var now = GameClock.Current.Now.toTimestamp();

@@ -68,7 +68,6 @@ public partial class SummonConfigData
         set => outlineShadowAndTimerTint = new Vector4(value.R, value.G, value.B, value.A) / byte.MaxValue;
     }
 
-    /// True if the summon is only available for a limited time.
     [MemoryPackIgnore] public bool HasTimeLimit => isSeasonalSummon || isHeroPoolSummon;
     [MemoryPackIgnore] public bool IsDragonSummon => type == CharacterTypes.CharacterTypeDragon;
     [MemoryPackIgnore] public string DisplayName => (displayNameLocKey ?? "").Translate();

@@ -21,7 +21,7 @@ public sealed class SummonHelper(
 {
     public bool isSummoning { get; private set; }
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Nobody is there to summon.");
+    IPlayer Player => players.Player;
 
     public SummonBlockReason FindBlockReason(SummonInstanceData summon, bool isMultiSummon)
     {
@@ -110,11 +110,11 @@ public sealed class SummonHelper(
         var isHero = reward.rewardType == RewardType.hero;
         var hadHero = isHero && Player.HasCharacterInArmy(reward.itemId);
         var isNewHero = isHero && !hadHero && !Player.HasSacrificedCharacter(reward.itemId);
-        var given = reward.GetCopy();
+        var grantedReward = reward.GetCopy();
         if (isHero && characters.CreateWithBaseInitials(reward.itemId, player: null) is { } beginner)
-            given.SetCharacterRankAndLevel(beginner.Rank, beginner.Level);
-        Player.CollectReward(given, new(source));
-        return new(given, isNewHero, hadHero, label);
+            grantedReward.SetCharacterRankAndLevel(beginner.Rank, beginner.Level);
+        Player.CollectReward(grantedReward, new(source));
+        return new(grantedReward, isNewHero, hadHero, label);
     }
 
     void Report(SummonInstanceData summon, SummonedReward taken, int dragonCoinsEarned, SummonAnalyticsDetails details)
@@ -138,7 +138,7 @@ public sealed class SummonHelper(
     void CountForMissions(SummonInstanceData summon, int amount)
     {
         if (summon.Config.cost?.currency is not { } currency || !currency.CountsTowardSummonProgress()) return;
-        MissionType? counted = summon.IsDragonSummon ? MissionType.CountSummonDragons : currency switch
+        MissionType? missionType = summon.IsDragonSummon ? MissionType.CountSummonDragons : currency switch
         {
             SummonCurrency.COMMON => MissionType.CountSummonHeroAtDailySummon,
             SummonCurrency.UNCOMMON => MissionType.CountSummonHeroAtKingsSummon,
@@ -146,7 +146,7 @@ public sealed class SummonHelper(
             SummonCurrency.VALOR => MissionType.CountSummonHeroAtValorSummon,
             _ => null,
         };
-        if (counted != null) missions.NotifyCountMission(new CountGenericMissionPayload(counted.Value, amount));
+        if (missionType != null) missions.NotifyCountMission(new CountGenericMissionPayload(missionType.Value, amount));
         if (!summon.IsDragonSummon) missions.PlayerPerformedSummon(amount);
     }
 

@@ -32,7 +32,7 @@ public partial class SummonInstanceData
         return reward != null;
     }
 
-    /// Continues with the next milestone. After the last one, the remaining summons count for the first one.
+    /// Continues with the next reward for a number of summons. After the last one, the remaining summons count for the first one again.
     public void AdvanceMilestone()
     {
         if (Config.milestoneRewards is not { Count: > 0 } milestones) return;

@@ -28,6 +28,9 @@ sealed class SummonsValidator(
         .. from currency in Enum.GetValues<SummonCurrency>()
            where SummonCurrencyInfo.Of(currency) is null
            select $"SummonCurrencyInfo.cs: there is no row for {currency}",
+        .. from same in SummonCurrencyInfo.All.SelectMany(row => new object[] { row.Currency, row.ItemId, row.Bar, row.AnalyticsName }).CountBy(value => value)
+           where same.Value > 1
+           select $"SummonCurrencyInfo.cs: there are two rows with {same.Key}",
         .. from currency in SummonCurrencyInfo.All
            where currency.ItemId != 0 && !items.consumableItems.Any(item => (item.type, item.itemID) == (PurchaseableItemTypes.Collectible, currency.ItemId))
            select $"rewards/items.json: there is no item {currency.ItemId}, which {currency.Currency} needs",
@@ -54,15 +57,15 @@ sealed class SummonsValidator(
         var wins = (summon.milestoneRewards ?? []).Select(step => step.Wins).Prepend(0).ToArray();
         if (wins.Zip(wins.Skip(1)).Any(steps => steps.First >= steps.Second)) yield return "has milestones that don't rise";
 
-        var guests = AvailableHeroes(summon);
+        var availableHeroes = AvailableHeroes(summon);
         var chosen = (summon.exclusiveCharactersPerRarity ?? new()).SelectMany(entry => entry.Value ?? []).Select(one => one.characterId);
-        foreach (var id in chosen.Append(summon.uiFeaturedCharacterId).Where(id => id != 0 && guests.All(guest => guest.id != id)))
+        foreach (var id in chosen.Append(summon.uiFeaturedCharacterId).Where(id => id != 0 && availableHeroes.All(hero => hero.id != id)))
             yield return $"can't bring {id}, whom it names";
 
         foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER)
         {
             if ((summon.categoryProbabilityMap?[rarity] ?? 0) <= 0 && summon.SafeGuaranteeHeroEveryPerRarity(rarity) <= 0) continue;
-            if (guests.All(guest => guest.Rarity != rarity)) yield return $"has nobody who is {rarity}";
+            if (availableHeroes.All(hero => hero.Rarity != rarity)) yield return $"has nobody who is {rarity}";
             if ((summon.IsDragonSummon || summon.isHeroPoolSummon) && summon.dragonShardsPerRarity?[rarity] is not { Length: > 0 })
                 yield return $"doesn't tell how many shards somebody {rarity} gives";
         }
@@ -93,7 +96,7 @@ sealed class SummonsValidator(
 
     static string? MistakeOf(SummonConfigData summon, FeaturedSummonConfig planned)
     {
-        var rarities = AvailableHeroes(summon).Select(guest => guest.Rarity).ToHashSet();
+        var rarities = AvailableHeroes(summon).Select(hero => hero.Rarity).ToHashSet();
         if (summon.isHeroPoolSummon && (planned.Type, planned.HeroRarity) != (BoostedHero, ObjectRarity.Legendary)) return "gives shards, but not of a legend";
         return planned.Type switch
         {

@@ -11,7 +11,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Support;
 
-/// Uploads files for the support to the player's cloud storage. Does nothing without a connection.
+/// Uploads the player's save and his current battle to the cloud storage, so that customer support can examine a problem. Does nothing without a connection.
 sealed class SupportFileUploader(ArenaManager arena, IFirebaseManager backend, IDataFileSaver saver, SaveFileStore fileStore, IFrameScheduler frameScheduler)
 {
     const string META_DATA_STAGE_TITLE_KEY = "stage_title", META_DATA_DIFFICULTY_KEY = "difficulty", BattleEntry = "battle.json";

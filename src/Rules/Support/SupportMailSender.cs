@@ -15,8 +15,8 @@ namespace Game.Support;
 /// Opens an e-mail to customer support. Some services are only created when an e-mail is written, since the loading screen uses this class before they are
 /// available.
 sealed class SupportMailSender(
-    SupportContactConfig contact, IOperatingSystemServices platformServices, IDataFileLoader files, Lazy<IFirebaseManager> manager,
-    ILocalizationManager language, Lazy<SupportFileUploader> uploads,
+    SupportContactConfig contact, IOperatingSystemServices platformServices, IDataFileLoader fileLoader, Lazy<IFirebaseManager> manager,
+    ILocalizationManager localization, Lazy<SupportFileUploader> uploads,
     IProjectContextSignalBus signals) : ISupportMailSender
 {
     /// The maximum length of a mailto link, including the message's text, that the operating system passes to the e-mail program.
@@ -25,18 +25,19 @@ sealed class SupportMailSender(
     public void SendSupportEmailRequested(string source, string? subjectSuffix = null, bool shouldUploadSaveFile = false, string? bottomData = null,
         string? topData = null, BattleEngine? battleEngine = null)
     {
-        files.Load(out var save);
+        fileLoader.Load(out var save);
         var subject = string.IsNullOrEmpty(subjectSuffix) ? "Thornvale - Support" : $"Thornvale - Support - {subjectSuffix}";
         var (body, log) = (ConstructSupportMailBody(source, topData, save?.playerData), ConstructLog(bottomData));
         if (shouldUploadSaveFile) uploads.Value.Upload(battleEngine).Forget();
         var address = $"mailto:{contact.Address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
-        if (contact.HasReader && address.Length <= longestAddress && platformServices.Open(new(address + Newest(log, longestAddress - address.Length)))) return;
+        if (contact.HasReader && address.Length <= longestAddress
+            && platformServices.Open(new(address + GetNewestLines(log, longestAddress - address.Length)))) return;
         platformServices.Clipboard = $"{(contact.HasReader ? $"{contact.Recipient}\n\n" : "")}{subject}\n\n{body}{log}";
         signals.TryFire(new SupportMailCopiedSignal(contact.Recipient));
     }
 
     /// Returns the newest lines of a log, encoded for use in a URL. `room` is the maximum number of characters.
-    static string Newest(string log, int room)
+    static string GetNewestLines(string log, int room)
     {
         var lines = log.Split('\n').Select(line => Uri.EscapeDataString($"{line}\n")).Reverse().TakeWhile(line => (room -= line.Length) >= 0);
         return string.Concat(lines.Reverse());
@@ -61,10 +62,11 @@ sealed class SupportMailSender(
             .Append($"FirebaseID: {backend.UserId ?? "<null>"}\n\nDependency Status: {backend.FirebaseDependencyStatus}\n\n{failure} \n")
             .Append($"Save accounts: {(owners == "" ? "-" : owners)}\n\n")
             .Append($"Source: {source}\n\nModel: {DeviceInfo.Model}\n\nOS: {DeviceInfo.System}\n\nSignedIn: {GameDataManager.SignInStatus}\n")
-            .Append($"Language: {language.CurrentLanguage} ({language.CurrentLanguageCode})\n\nInstalled: desktop\n\n\n");
+            .Append($"Language: {localization.CurrentLanguage} ({localization.CurrentLanguageCode})\n\nInstalled: desktop\n\n\n");
         return body.ToString();
     }
 }
 
-/// Fired when the e-mail was copied to the clipboard, because there is no e-mail program or no address.
+/// Fired when the player's e-mail to customer support was copied to the clipboard, because there is no e-mail program or no address. In the latter case,
+/// `address` is empty.
 public readonly record struct SupportMailCopiedSignal(string address);

@@ -28,7 +28,7 @@ public sealed class HeroTalentTree(ICharacter hero, TalentTreeViewMode mode, Tal
         => [.. tree.TalentTiers[tier].TalentOptions
             .Select((option, index) => new TalentSlotData(option, StateOf(tier, option), category, CostsOf(tier), tier, index))];
 
-    /// The slot that represents the tier on the hero card.
+    /// The slot that represents a tier of talents on the hero card, with the talent that is selected in this tier.
     public TalentSlotData Preview(int tier)
     {
         var state = tier < UnlockedCount ? chosen[tier] is null ? Free : Unlocked

@@ -15,7 +15,8 @@ public readonly record struct TutorialsItemData(HandPositions handPosition)
     public ITaggedObject? toggleArea { get; init; }
     public IReadOnlyList<StoryState> storyStates { get => field ?? []; init; }
 
-    /// The tags of objects that this step of the tutorial is about. They are highlighted, too, and not covered by the dialog.
+    /// The tags of objects that this step of the tutorial explains. They are highlighted if the player doesn't have to click anything, and not covered by the
+    /// dialog.
     public IReadOnlyList<string> About { get => field ?? []; init; }
     public Action? onTerminate { get; init; }
     public bool shouldNotBlockInput { get; init; }

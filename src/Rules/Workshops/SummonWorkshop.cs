@@ -17,8 +17,8 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
     protected abstract Dictionary<int, PendingSummonRewards> Results { get; }
     protected abstract IReadOnlyList<int> SummonIds { get; }
 
-    /// The texts and icon of the notification that a job is completed: a part of its localization keys, the name of the placeholder in its text, and its
-    /// icon.
+    /// The texts and icon of the notification that the workshop has completed a job: a part of its localization keys, the name of the placeholder in its
+    /// text, and its icon.
     protected abstract (string Key, string Name, string Icon) ToastText { get; }
 
     public SummonConfigData? ConfigOf(int level) => SummonOf(level)?.Config;
@@ -47,8 +47,8 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
         var summoned = await summons.PerformSummons(default, summon, 1, 0,
             results => Results[level] = new()
             {
-                reward = Beginner(results[0].reward),
-                extraReward = results[0].extraReward is { } extra ? Beginner(extra) : null
+                reward = SetInitialLevel(results[0].reward),
+                extraReward = results[0].extraReward is { } extra ? SetInitialLevel(extra) : null
             });
         return summoned is [_, ..];
     }
@@ -60,15 +60,15 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
         ? new($"{ToastText.Key}.Title".Translate(), $"{ToastText.Key}.Body".Translate((ToastText.Name, config.DisplayName)), ToastText.Icon)
         : null;
 
-    protected IReadOnlyList<PlayerReward> GiveAs(IReadOnlyList<PlayerReward> result, string? details)
+    protected IReadOnlyList<PlayerReward> GiveRewards(IReadOnlyList<PlayerReward> result, string? details)
     {
-        var given = Services.Rewards.HandleRewards(result, Texts.Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false, details);
-        SafeInvoker.Run(() => Services.Signals.TryFire(new SummonPerformedSignal(given)));
-        return given;
+        var grantedRewards = Services.Rewards.HandleRewards(result, Texts.Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false, details);
+        SafeInvoker.Run(() => Services.Signals.TryFire(new SummonPerformedSignal(grantedRewards)));
+        return grantedRewards;
     }
 
     /// Sets the initial rank and level of a summoned hero.
-    PlayerReward Beginner(PlayerReward summoned)
+    PlayerReward SetInitialLevel(PlayerReward summoned)
     {
         var reward = summoned.GetCopy();
         if (reward.rewardType == RewardType.hero && characters.CreateWithBaseInitials(reward.itemId, player: null) is { } beginner)

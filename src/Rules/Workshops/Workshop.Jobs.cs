@@ -73,7 +73,7 @@ partial class Workshop
     {
         if (isCollecting) return WorkshopOrderResult.NothingToDo;
         isCollecting = true;
-        IReadOnlyList<PlayerReward> given;
+        IReadOnlyList<PlayerReward> grantedRewards;
         try
         {
             await rolling;
@@ -84,13 +84,13 @@ partial class Workshop
             {
                 var result = TakeResult(level);
                 ClearJob(level);
-                given = Give(level, result);
+                grantedRewards = Give(level, result);
             }
             Announce();
             await services.Saves.TrySaveDurably();
         }
         finally { isCollecting = false; }
-        services.Rewards.ShowRewardsCompletionScreen(given, TabBarBehavior.Hide);
+        services.Rewards.ShowRewardsCompletionScreen(grantedRewards, TabBarBehavior.Hide);
         return WorkshopOrderResult.Done;
     }
 
@@ -153,7 +153,7 @@ partial class Workshop
         if (GetActiveStateForLevel(level) != WorkshopJobState.Idle) return WorkshopOrderResult.NothingToDo;
         if (Requirements(level).Any(requirement => !requirement.areRequirementsMet)) return WorkshopOrderResult.RequirementMissing;
         if (isInstant && !HasRoom(level)) return WorkshopOrderResult.ArmyIsFull;
-        var (seconds, diamonds) = (SecondsFor(level), isInstant ? AtOnceCost(level) : 0);
+        var (seconds, diamonds) = (SecondsFor(level), isInstant ? GetInstantCost(level) : 0);
         using (services.Saves.BeginTransaction())
         {
             if (diamonds > 0 && !Player.SpendDiamonds(diamonds, Texts.SkipSink)) return WorkshopOrderResult.DiamondsMissing;

@@ -52,8 +52,8 @@ public sealed class WorkshopConfig
     {
         if (level < 1 || level > Prices.Minutes.Count) return null;
         var gold = Prices.Gold * Math.Pow(Prices.Growth, level - 1);
-        return new(Tens(gold), Tens(gold * Prices.Wood), Tens(gold * Prices.Iron), Prices.Minutes[level - 1] * 60);
+        return new(RoundToTens(gold), RoundToTens(gold * Prices.Wood), RoundToTens(gold * Prices.Iron), Prices.Minutes[level - 1] * 60);
 
-        static int Tens(double amount) => (int)Math.Round(amount / 10) * 10;
+        static int RoundToTens(double amount) => (int)Math.Round(amount / 10) * 10;
     }
 }

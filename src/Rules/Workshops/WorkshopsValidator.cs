@@ -19,9 +19,9 @@ sealed class WorkshopsValidator(WorkshopConfig config, SummonDefinitionsObject s
         var empireConfig = new EmpireConfigHolder(kingdom);
         return new[]
         {
-            Ladder("the forge", empireConfig, EmpireStructureType.Forge, config.Forge.Levels.Count),
-            Ladder("the recruitment center", empireConfig, EmpireStructureType.RecruitmentCenter, config.Recruits.Count),
-            Ladder("the dragon pit", empireConfig, EmpireStructureType.DragonPit, config.Eggs.Count),
+            CheckLevels("the forge", empireConfig, EmpireStructureType.Forge, config.Forge.Levels.Count),
+            CheckLevels("the recruitment center", empireConfig, EmpireStructureType.RecruitmentCenter, config.Recruits.Count),
+            CheckLevels("the dragon pit", empireConfig, EmpireStructureType.DragonPit, config.Eggs.Count),
             config.Forge.PossibleSetIds.Where(set => set.Weight < 1 || Find(set.Value) is null).Select(set => $"the set {set.Value} is shown, and never comes"),
             config.Forge.Levels.Index().SelectMany(level => Forge(level.Item).Select(mistake => $"the forge's level {level.Index + 1} {mistake}")),
             config.Recruits.Concat(config.Eggs).GroupBy(id => id).Where(group => group.Count() > 1).Select(group => $"two jobs are summon {group.Key}"),
@@ -30,7 +30,7 @@ sealed class WorkshopsValidator(WorkshopConfig config, SummonDefinitionsObject s
         }.SelectMany(mistakes => mistakes).Select(mistake => $"{WorkshopConfig.File}: {mistake}");
     }
 
-    IEnumerable<string> Ladder(string name, EmpireConfigHolder empireConfig, EmpireStructureType building, int jobs)
+    IEnumerable<string> CheckLevels(string name, EmpireConfigHolder empireConfig, EmpireStructureType building, int jobs)
     {
         if (jobs != config.Prices.Minutes.Count) yield return $"{name} has {jobs} job levels, and {config.Prices.Minutes.Count} have a price";
         var opened = empireConfig.GetDefinition(building).LevelConfigurations.OfType<WorkshopLevelDefinition>()
@@ -63,11 +63,11 @@ sealed class WorkshopsValidator(WorkshopConfig config, SummonDefinitionsObject s
         if (summon.cost is not null) yield return "has a price of its own";
         if (Math.Abs((summon.categoryProbabilityMap?.Sum(entry => entry.Value) ?? 0) - 100) > .001f) yield return "has odds that don't add up to 100";
         if (summon.MakesPromises) yield return "makes a promise that bends its odds";
-        var guests = (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? [])
+        var availableRarities = (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? [])
             .Select(entry => entry.playerReward!.AsCharacterBaseData!.Rarity).ToHashSet();
         foreach (var (rarity, chance) in summon.categoryProbabilityMap ?? new())
         {
-            if (chance > 0 && !guests.Contains(rarity)) yield return $"has nobody who is {rarity}";
+            if (chance > 0 && !availableRarities.Contains(rarity)) yield return $"has nobody who is {rarity}";
             if (chance > 0 && isDragon && summon.dragonShardsPerRarity?[rarity] is not [_, ..])
                 yield return $"doesn't tell how many shards somebody {rarity} gives";
         }

@@ -34,6 +34,6 @@ public sealed class LeaderboardStageRulesProvider(IRovuvodeDefinitionProvider du
 
     /// The conditions for a party in this stage. The meaning of the difficulty depends on the game mode.
     public PartyRules Of(string? stageId, int difficulty) => new(stageId == null ? null
-        : GuildBosses.TryGetValue((stageId, difficulty), out var rider)
-        ? rider.GetStartRules(SagaDifficulty.Normal) : Stages.GetValueOrDefault(stageId)?.GetStartRules((SagaDifficulty)difficulty));
+        : GuildBosses.TryGetValue((stageId, difficulty), out var guildBoss)
+        ? guildBoss.GetStartRules(SagaDifficulty.Normal) : Stages.GetValueOrDefault(stageId)?.GetStartRules((SagaDifficulty)difficulty));
 }

@@ -96,10 +96,10 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
     /// the party allow no dragon.
     ICharacter? DragonAfter(int days, int seed, PartyRules rules)
     {
-        var grown = simulatedPlayers.After(days);
-        var level = Math.Clamp(grown.Level * 3 / 4, 1, CharacterGrowthTables.HIGHEST_DRAGON_LEVEL);
+        var growthRow = simulatedPlayers.GetGrowthAfter(days);
+        var level = Math.Clamp(growthRow.Level * 3 / 4, 1, CharacterGrowthTables.HIGHEST_DRAGON_LEVEL);
         return Dragons.OrderBy(dragon => unchecked((dragon.id ^ seed) * 1_000_003 & int.MaxValue))
-            .Take(grown.Dragons).OrderByDescending(dragon => dragon.Rarity, ObjectRarityExtension.COMPARER)
+            .Take(growthRow.Dragons).OrderByDescending(dragon => dragon.Rarity, ObjectRarityExtension.COMPARER)
             .Select(dragon => characters.CreateCharacter(dragon.id, level, player: null,
                 CharacterGrowthTables.DragonRankForLevel(level), ascensionLevel: 0, shouldCacheStats: false))
             .FirstOrDefault(rules.Admits);
@@ -115,11 +115,12 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             new PotentialStatus
             {
                 statModifier = pillars.GetBonus(stone.Stat, level),
-                filters = [StatusEligibilityExtensions.CreateClassStatusFilter(stone.Class)]
+                filters = [StatusClassFilterExtensions.CreateClassStatusFilter(stone.Class)]
             });
     }
 
-    /// Converts the days of an average player to those of an arena bot of the same strength, since bots grow at a different speed.
+    /// Converts a number of days that an average player has played to the number of days after which an arena bot, an opponent created by the game, is
+    /// equally strong. Bots grow at a different speed.
     static int BotDays(int days)
         => days > LongYear ? LongYear - 20 + (days - LongYear) * 7 / 20 : Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
 

@@ -6,7 +6,7 @@ using Game.Players;
 namespace Game.World;
 
 /// Stores the artifacts of simulated players, separately from all saves. Each thread has its own storage, since parties are created in parallel.
-sealed class SimulatedPlayerArtifactManager(IPlayerArtifactsManager smith) : IBotArtifactManager
+sealed class SimulatedPlayerArtifactManager(IPlayerArtifactsManager artifactsManager) : IBotArtifactManager
 {
     readonly ThreadLocal<FakePlayer> owners = new(() => new());
 
@@ -17,14 +17,14 @@ sealed class SimulatedPlayerArtifactManager(IPlayerArtifactsManager smith) : IBo
 
     public ArtifactInstanceData CreateAndAddNewArtifactToEnemies(int artifactSetId, ArtifactType artifactType, int rank)
     {
-        var artifact = smith.CreateNewArtifact(artifactSetId, artifactType, rank, extraSubModifiers: 0);
+        var artifact = artifactsManager.CreateNewArtifact(artifactSetId, artifactType, rank, extraSubModifiers: 0);
         artifact.serialId = Gear.Count + 1;
         return Gear[artifact.serialId] = artifact;
     }
 
     public void UpgradeEnemyArtifact(ArtifactInstanceData artifact, int times)
     {
-        for (var i = 0; i < times; i++) smith.UpgradeArtifact(artifact, isEnemyArtifact: true);
+        for (var i = 0; i < times; i++) artifactsManager.UpgradeArtifact(artifact, isEnemyArtifact: true);
     }
 
     public void EquipArtifactToEnemy(ICharacter enemy, ArtifactInstanceData artifact)

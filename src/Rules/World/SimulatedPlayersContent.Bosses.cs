@@ -6,7 +6,8 @@ namespace Game.World;
 /// The part with the data of guild bosses that the server needs.
 partial class SimulatedPlayersContent
 {
-    /// The share of a party's power that remains if only heroes of one group of factions are allowed.
+    /// The factor for the power of a simulated player's party in battles against guild bosses that only allow heroes of one group of factions. The party is
+    /// weaker then.
     const double RuledPower = .96;
 
     readonly Dictionary<(int, int), int> bossHealth = [];
@@ -21,7 +22,7 @@ partial class SimulatedPlayersContent
     public string BossStage(int bossType, int? league) => GuildBossStageFactory.IdOf((GuildBossType)bossType, (FactionGroup?)league);
 
     public int BossDamage(int partyPower, int bossType, int difficulty)
-        => Boss(bossType, difficulty)?.partyDamage.Of(IsRuled(bossType, difficulty) ? (int)(RuledPower * partyPower) : partyPower) ?? 0;
+        => Boss(bossType, difficulty)?.partyDamage.GetDamage(IsRuled(bossType, difficulty) ? (int)(RuledPower * partyPower) : partyPower) ?? 0;
 
     public int BossChest(int damage, int bossType, int difficulty) => Boss(bossType, difficulty)?.GetRewardForDamage(damage)?.var1 ?? 0;
 

@@ -16,10 +16,9 @@ namespace Game.World;
 
 public sealed partial class SimulatedPlayersContent(
     SimulatedPlayersConfig simulatedPlayers, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<ICharacterFactory> characters,
-    Lazy<SimulatedPartyFactory> parties,
-    MainArenaTiers arena, Lazy<LeaderboardStageRulesProvider> stages) : ISimulatedPlayersContent
+    Lazy<SimulatedPartyFactory> parties, MainArenaTiers arena, Lazy<LeaderboardStageRulesProvider> stages) : ISimulatedPlayersContent
 {
-    const int DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100, HighestTower = 20;
+    const int DaysAPrestige = 200, MaxPrestige = 3, HighestLevel = 100, HighestTower = 20;
 
     static readonly int[] predefinedFaces = [256, 18, 23, 25, 21, 19];
 
@@ -39,13 +38,13 @@ public sealed partial class SimulatedPlayersContent(
 
     HashSet<string> Blocked => field ??= simulatedPlayers.BlockedWords.ToHashSet(StringComparer.OrdinalIgnoreCase);
 
-    public SimulatedPlayerProgress StatsAfter(double days)
+    public SimulatedPlayerProgressData StatsAfter(double days)
     {
-        var grown = simulatedPlayers.After(days);
-        var prestige = grown.Level < HighestLevel
-            ? 0 : Math.Min(MostPrestige, (int)((days - simulatedPlayers.Growth.First(row => row.Level == HighestLevel).Days) / DaysAPrestige));
-        var run = prestige == 0 ? 0 : simulatedPlayers.After(days % DaysAPrestige * 2).Level;
-        return new(grown.Level, prestige, run, grown.PartyPower, grown.ArmyPower, grown.Heroes, grown.Dragons);
+        var growthRow = simulatedPlayers.GetGrowthAfter(days);
+        var prestige = growthRow.Level < HighestLevel
+            ? 0 : Math.Min(MaxPrestige, (int)((days - simulatedPlayers.Growth.First(row => row.Level == HighestLevel).Days) / DaysAPrestige));
+        var run = prestige == 0 ? 0 : simulatedPlayers.GetGrowthAfter(days % DaysAPrestige * 2).Level;
+        return new(growthRow.Level, prestige, run, growthRow.PartyPower, growthRow.ArmyPower, growthRow.Heroes, growthRow.Dragons);
     }
 
     /// The number of days after which an average player wins the stage, estimated from its level. Null if the stage id has no number.
@@ -67,11 +66,11 @@ public sealed partial class SimulatedPlayersContent(
         try
         {
             return BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(party, isAdvanced: true) is { } known
-                && (known.characters ?? []).Append(known.dragon).All(CanBe) ? BackendJsonSerializer.Write(known) : null;
+                && (known.characters ?? []).Append(known.dragon).All(IsPossible) ? BackendJsonSerializer.Write(known) : null;
         }
         catch (Exception e) when (e is JsonException or ArgumentException) { return null; }      // ArgumentException is thrown for infinite numbers
 
-        static bool CanBe(TowersArenaCharacterDto? hero) => hero?.extendedCharacter is null or
+        static bool IsPossible(TowersArenaCharacterDto? hero) => hero?.extendedCharacter is null or
         {
             level: >= 0 and <= CharacterGrowthTables.HIGHEST_HERO_LEVEL,
             rank: >= 0 and <= GameConsts.Characters.MAX_RANK,

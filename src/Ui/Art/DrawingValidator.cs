@@ -12,9 +12,9 @@ public sealed class DrawingValidator(ContentReader reader, Rows<RaceAppearance> 
 
     public IEnumerable<string> Mistakes() =>
         Directory.EnumerateFiles(drawings, "*.svg", SearchOption.AllDirectories).Concat(Directory.EnumerateFiles(landscapes, "*.json"))
-            .Order(StringComparer.Ordinal).AsParallel().AsOrdered().SelectMany(Of);
+            .Order(StringComparer.Ordinal).AsParallel().AsOrdered().SelectMany(CheckFile);
 
-    IEnumerable<string> Of(string path)
+    IEnumerable<string> CheckFile(string path)
     {
         var place = Path.GetRelativePath(reader.Folder, path);
         try

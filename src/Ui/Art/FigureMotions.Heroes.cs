@@ -95,7 +95,7 @@ partial class FigureMotions
         pose["cape"] = new(Angle: 10 * jump);
     }
 
-    /// The figure holds up the object in its hand.
+    /// Sets the pose of a figure that holds up the object in its hand. `time` is in seconds since the start of the animation.
     public static void Present(Pose pose, double time)
     {
         var pride = Sin(time, 2.4);

@@ -7,14 +7,14 @@ namespace Game.Art;
 /// A figure whose bones are drawn to a sprite sheet once, so that animating it only copies sprites.
 public sealed class PrerenderedFigure
 {
-    const int MostKept = 40;
-    const long MostBytes = 24 << 20;
+    const int MaxKept = 40;
+    const long MaxBytes = 24 << 20;
     static readonly LruCache<(string Name, float Density), Lazy<PrerenderedFigure>> known =
-        new(MostKept, (_, figure) => { if (figure.IsValueCreated) figure.Value.Dismiss(); });
+        new(MaxKept, (_, figure) => { if (figure.IsValueCreated) figure.Value.Dismiss(); });
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     readonly SkeletalFigure skeletalFigure;
     readonly Sprite shadow;
-    readonly Sprite[] ink, colours;
+    readonly Sprite[] ink, colors;
     readonly SKImage picture;
     readonly Dictionary<Material, Task<SKImage>> materialSheets = [];
     readonly long bytes;
@@ -32,7 +32,7 @@ public sealed class PrerenderedFigure
         foreach (var bone in skeletalFigure.Bones) sheet.Add(Around(bone), canvas => bone.Sketch.DrawInk(canvas, SkeletalFigure.OuterInk));
         foreach (var bone in skeletalFigure.Bones) sheet.Add(Around(bone), canvas => bone.Sketch.DrawColours(canvas, SkeletalFigure.InnerInk));
         (picture, var sprites) = sheet.Paint();
-        (shadow, ink, colours) = (sprites[0], sprites[1..(skeletalFigure.Bones.Count + 1)], sprites[(skeletalFigure.Bones.Count + 1)..]);
+        (shadow, ink, colors) = (sprites[0], sprites[1..(skeletalFigure.Bones.Count + 1)], sprites[(skeletalFigure.Bones.Count + 1)..]);
         bytes = picture.Info.BytesSize64;
         places = new SKMatrix[skeletalFigure.Bones.Count];
     }
@@ -71,7 +71,7 @@ public sealed class PrerenderedFigure
     }
 
     /// Returns the prerendered sprites of a character if they are already in the cache, otherwise null. `density` is the required pixel density.
-    public static PrerenderedFigure? IfReady(string name, float density)
+    public static PrerenderedFigure? FindReady(string name, float density)
     {
         lock (known) return known.TryGet((name, Step(density)), out var figure) && figure.IsValueCreated ? figure.Value : null;
     }
@@ -81,23 +81,23 @@ public sealed class PrerenderedFigure
     {
         const float Highest = 16;
         for (var higher = density; higher < Highest; higher *= MathF.Sqrt(2))
-            if (IfReady(name, higher) is not null) return higher;
+            if (FindReady(name, higher) is not null) return higher;
         return density;
     }
 
     /// Returns the sprite sheet with a material applied. The result is cached, since applying the material in each frame would be slow. Only for materials
     /// that don't change the opacity.
-    public Task<SKImage> In(Material material) => materialSheets.TryGetValue(material, out var sheet) ? sheet : materialSheets[material] =
-        ApplyMaterial(material);
+    public Task<SKImage> GetSheet(Material material) => materialSheets.TryGetValue(material, out var sheet) ? sheet
+        : materialSheets[material] = ApplyMaterial(material);
 
     /// Draws the figure in a pose. `material` changes the colours of the figure, but not its shadow.
     public void Draw(SKCanvas canvas, Pose pose, SKPaint? paint = null, Predicate<string>? hidesBone = null, Material? material = null)
     {
         skeletalFigure.SolveBones(pose, places);
-        var sheet = material is null ? picture : In(material).GetAwaiter().GetResult();
+        var sheet = material is null ? picture : GetSheet(material).GetAwaiter().GetResult();
         Draw(canvas, sheet, shadow, null);
         Draw(canvas, sheet, ink, null, hidesBone);
-        Draw(canvas, sheet, colours, paint, hidesBone);
+        Draw(canvas, sheet, colors, paint, hidesBone);
     }
 
     /// Removes figures until the cache is below its memory limit, since large ones need much more memory. Figures in use are kept. Must not access entries by
@@ -106,11 +106,11 @@ public sealed class PrerenderedFigure
     {
         lock (known)
         {
-            var (names, figures, sum) = (new List<(string, float)>(MostKept), new List<Lazy<PrerenderedFigure>>(MostKept), 0L);
+            var (names, figures, sum) = (new List<(string, float)>(MaxKept), new List<Lazy<PrerenderedFigure>>(MaxKept), 0L);
             known.FillKeysBuffer(names);
             known.FillValuesBuffer(figures);
             foreach (var (index, figure) in figures.Index())
-                if (figure.IsValueCreated && (sum += figure.Value.bytes) > MostBytes && index > 0 && figure.Value.players == 0) known.RemoveByKey(names[index]);
+                if (figure.IsValueCreated && (sum += figure.Value.bytes) > MaxBytes && index > 0 && figure.Value.players == 0) known.RemoveByKey(names[index]);
         }
     }
 

@@ -24,7 +24,7 @@ sealed class SpriteSheetBuilder(float density)
         rowHeight = Math.Max(rowHeight, height);
     }
 
-    /// Draws everything that was added into one picture. Returns the picture, and the position of each drawing in it, in the order in which they were added.
+    /// Draws all added drawings into one picture. Returns the picture, and the position of each drawing in it, in the order in which they were added.
     public (SKImage Picture, Sprite[] Sprites) Paint()
     {
         var width = (int)drawings.Max(drawing => drawing.Sprite.Source.Right);

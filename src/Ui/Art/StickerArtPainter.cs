@@ -7,7 +7,7 @@ namespace Game.Art;
 public sealed class StickerArtPainter(StickerArtConfig art)
 {
     public const float Width = 170;
-    const float MostHeight = 112, MostWidth = 118, MostThing = 92, BesideEachOther = 43;
+    const float MaxHeight = 112, MaxWidth = 118, MaxThing = 92, BesideEachOther = 43;
 
     /// The height of the sticker's picture. Figures that fly, stand on an object or have it above them need more space.
     public float Height => art.Pose == "Fly" || art.Place is StickerPropPositionKind.On or StickerPropPositionKind.Over ? 185 : 150;
@@ -54,7 +54,7 @@ public sealed class StickerArtPainter(StickerArtConfig art)
         var foot = FootOf(side);
         var up = art.Place switch { StickerPropPositionKind.In => 20, StickerPropPositionKind.On => RiseOn(), _ => 0 };
         canvas.Translate(foot.X, foot.Y - up);
-        canvas.Scale(Math.Min(MostHeight / skeletalFigure.Height, (side == 0 ? MostWidth : MostWidth * .62f) / skeletalFigure.ShadowBounds.Width));
+        canvas.Scale(Math.Min(MaxHeight / skeletalFigure.Height, (side == 0 ? MaxWidth : MaxWidth * .62f) / skeletalFigure.ShadowBounds.Width));
         if (side > 0) canvas.Scale(-1, 1);
         skeletalFigure.Draw(canvas, new Pose().Take(act.Motion, act.Moment), hasShadow: up == 0);
         canvas.Restore();
@@ -72,7 +72,7 @@ public sealed class StickerArtPainter(StickerArtConfig art)
         {
             var prop = DrawingLibrary.Prop(name);
             var bounds = prop.Sketch.Bounds;
-            canvas.Scale(zoom * Math.Min(1, MostThing / Math.Max(bounds.Width, bounds.Height)));
+            canvas.Scale(zoom * Math.Min(1, MaxThing / Math.Max(bounds.Width, bounds.Height)));
             if (art.Place is StickerPropPositionKind.Held or StickerPropPositionKind.Over)
                 prop.Sketch.Draw(canvas, SkeletalFigure.OuterInk, SkeletalFigure.InnerInk);
             else prop.Draw(canvas);

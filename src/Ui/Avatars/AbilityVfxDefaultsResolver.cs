@@ -21,7 +21,7 @@ public static class AbilityVfxDefaultsResolver
                 ShouldShakeCameraOnActor = vfxData.AnimationType != CharacterAbilityAnimationType.BoostAlly,
             };
         if (vfxData.AnimationType == CharacterAbilityAnimationType.Ranged)
-            return vfxData.ProjectileTemplateRef is null ? Armed(vfxData, actor)
+            return vfxData.ProjectileTemplateRef is null ? ApplyWeapon(vfxData, actor)
                 : vfxData with { TargetCharacterEffectRef = vfxData.TargetCharacterEffectRef ?? "hit" };
         return vfxData with
         {
@@ -35,15 +35,16 @@ public static class AbilityVfxDefaultsResolver
         };
     }
 
-    /// Completes the effects of an attack, depending on the character's weapon. Characters without a bow or magic throw a stone.
-    static AbilityVfxBaseData Armed(AbilityVfxBaseData vfxData, CharacterFigureTemplate actor) => Fit(Cast.Heroes.GetValueOrDefault(actor.Name)?.Weapon switch
-    {
-        "bow" or "crossbow" => vfxData with { ProjectileTemplateRef = "arrow" },
-        "staff" or "lamp-staff" or "trident" or "scythe" => vfxData with
+    /// Sets the projectile and the animation of an attack by the character's weapon. Characters without a bow or magic throw a stone.
+    static AbilityVfxBaseData ApplyWeapon(AbilityVfxBaseData vfxData, CharacterFigureTemplate actor)
+        => Fit(Cast.Heroes.GetValueOrDefault(actor.Name)?.Weapon switch
         {
-            AnimationType = CharacterAbilityAnimationType.Magic,
-            ProjectileTemplateRef = "spark"
-        },
-        _ => vfxData with { AnimationType = CharacterAbilityAnimationType.Melee, ProjectileTemplateRef = "stone" },
-    }, actor);
+            "bow" or "crossbow" => vfxData with { ProjectileTemplateRef = "arrow" },
+            "staff" or "lamp-staff" or "trident" or "scythe" => vfxData with
+            {
+                AnimationType = CharacterAbilityAnimationType.Magic,
+                ProjectileTemplateRef = "spark"
+            },
+            _ => vfxData with { AnimationType = CharacterAbilityAnimationType.Melee, ProjectileTemplateRef = "stone" },
+        }, actor);
 }

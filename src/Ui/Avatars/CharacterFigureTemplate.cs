@@ -18,7 +18,7 @@ namespace Game.Avatars;
 /// The data shared by all avatars of a character, derived from its drawing.
 public sealed class CharacterFigureTemplate
 {
-    const float DrawnHeight = 100, Giant = 1.5f, LeastBoss = 1.3f, LeastOnTwoTiles = 1.9f;
+    const float DrawnHeight = 100, Giant = 1.5f, MinBoss = 1.3f, MinOnTwoTiles = 1.9f;
     const float Tall = 1.2f, Widest = 400, HumanWidth = 60;
     static readonly RgbColor plainGlow = 0xFFB53E;
     static readonly EffectPicture ghostTail = new("soul", null);
@@ -33,7 +33,7 @@ public sealed class CharacterFigureTemplate
         Name = skeletalFigure is null ? $"{baseData.CharClass}?" : baseData.CharClass;
         Body = Body.Of(Name);
         var drawn = (skeletalFigure?.Height ?? DrawnHeight) / DrawnHeight;
-        Size = Math.Max(drawn, baseData.TileWidth > 1 ? LeastOnTwoTiles : baseData.type == CharacterTypes.CharacterTypeBoss ? LeastBoss : 0);
+        Size = Math.Max(drawn, baseData.TileWidth > 1 ? MinOnTwoTiles : baseData.type == CharacterTypes.CharacterTypeBoss ? MinBoss : 0);
         ActorHeight = AvatarAnimationParams.HumanHeight * Size / drawn;
         width = (skeletalFigure?.ShadowBounds.Width ?? HumanWidth) / DrawnHeight * ActorHeight;
         reach = (skeletalFigure?.Reach() ?? DrawnHeight) / DrawnHeight * ActorHeight;
@@ -63,8 +63,8 @@ public sealed class CharacterFigureTemplate
     public bool HasHead { get; }
     public bool HasGhostTail { get; }
 
-    /// The factor by which the avatar must be scaled down to fit on a stage for a single character. Below 1 for very large or wide ones. `scale` is the
-    /// avatar's usual scale there, giantHeight the maximum height of large ones.
+    /// The factor by which an avatar must be scaled down where a character is presented alone, for example in his details. Below 1 for very large or wide
+    /// ones. `scale` is the avatar's usual scale there, giantHeight the maximum height of large ones.
     public float ShareOfStage(float scale, float giantHeight) => Math.Min(Size > Tall ? giantHeight / Size : 1, Widest / (width * scale));
 
     /// The factor by which the avatar must be scaled down to fit into a frame that would cut off protruding parts.

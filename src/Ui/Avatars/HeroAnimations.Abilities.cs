@@ -27,7 +27,8 @@ partial class HeroAnimations
     public Task PlayAbility(CancellationToken cancellationToken, CharacterAbility ability, bool shouldPlayFullscreenVfx)
         => AnimatePerformAbility([], ability.Steps is [var first, ..] ? first.GetVfx(ability) : null, null, cancellationToken, shouldPlayFullscreenVfx);
 
-    /// Plays the animation of an ability. Completes when the last target is hit.
+    /// Plays the animation of an ability, with its effects at the positions of the targets. Completes when the last target is hit, or immediately if vfxData
+    /// is null.
     public Task AnimatePerformAbility(IReadOnlyList<Vector2> potentialTargets, AbilityVfxBaseData? vfxData, Action<Vector2>? onProjectileHit,
         CancellationToken cancellationToken, bool shouldPlayFullscreenVfx = true)
     {
@@ -37,8 +38,8 @@ partial class HeroAnimations
         return Play(async token =>
         {
             await WindUp(targets, look, shouldPlayFullscreenVfx, token);
-            if (targets.Length > 0 && VfxLibrary.FindProjectile(look.ProjectileTemplateRef) is { } shot)
-                await FireProjectile(shot, targets, look, onProjectileHit, token);
+            if (targets.Length > 0 && VfxLibrary.FindProjectile(look.ProjectileTemplateRef) is { } projectile)
+                await FireProjectile(projectile, targets, look, onProjectileHit, token);
             else await PlayVfxOnTargets(targets, look, onProjectileHit, token);
         }, cancellationToken);
     }
@@ -63,7 +64,7 @@ partial class HeroAnimations
         if (Object.GetInParents<Camera>() is { IsShaking: false } camera) camera.Shake(strength: 6, roughness: 10, rise: .1f, fall: .5f);
     }
 
-    /// The direction to the first target in degrees: up, down or straight ahead.
+    /// The direction to the first target in degrees: 90 for upwards, -90 for downwards, otherwise 0, which means straight ahead.
     public float GetSelfRotationToTarget(IReadOnlyList<Vector2> potentialTargets)
         => potentialTargets is not [var first, ..] ? 0 : (this.ToLocal(first).Y / WorldUnit) switch { > .5f => 90, < -.5f => -90, _ => 0 };
 

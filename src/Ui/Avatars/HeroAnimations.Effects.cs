@@ -10,7 +10,7 @@ partial class HeroAnimations
     const float EffectScale = AvatarAnimationParams.HumanHeight / 100;
 
     /// The effects attached to the avatar, which are removed with it. Effects on other characters end by themselves.
-    readonly List<(VfxInstance Effect, int PlayId)> worn = [];
+    readonly List<(VfxInstance Effect, int PlayId)> activeEffects = [];
 
     /// The pool of visual effects. Null outside of battles; effects are then created for a single use.
     BattleVfxPool? Pool => Object.Scene?.Services?.TryGet<BattleVfxPool>();
@@ -51,8 +51,8 @@ partial class HeroAnimations
         if (Begin(effect, Object, lingers) is not { } played) return null;
         played.Object.Scale = new(EffectScale * Math.Max(1, avatar.Template.Size * .8f));
         if (isOffset) played.Object.Position = played.Effect.Offset * played.Object.Scale;
-        worn.RemoveAll(static entry => !entry.Effect.IsPlaying(entry.PlayId));
-        worn.Add((played, played.PlayId));
+        activeEffects.RemoveAll(static entry => !entry.Effect.IsPlaying(entry.PlayId));
+        activeEffects.Add((played, played.PlayId));
         return played;
     }
 
@@ -64,8 +64,8 @@ partial class HeroAnimations
 
     void ReleaseEffects()
     {
-        foreach (var (effect, playId) in worn)
+        foreach (var (effect, playId) in activeEffects)
             if (effect.IsPlaying(playId)) effect.End();
-        worn.Clear();
+        activeEffects.Clear();
     }
 }

@@ -18,7 +18,7 @@ partial class HeroAnimations
 
     public Task MoveToTarget(IReadOnlyList<Vector2> path, CancellationToken cancellationToken, int delayMS = 0, float speedFactor = 1) => Play(async token =>
     {
-        var (walk, sfx, borrowed) = (new Walk(Reference.WorldPosition, [.. path]), HeroSfx, lifetime);
+        var (walk, sfx, initialLifetime) = (new Walk(Reference.WorldPosition, [.. path]), HeroSfx, lifetime);
         if (delayMS > 0) await Loop.Delay(delayMS / 1000.0, token: token);
         SetIsMoving(true);
         sfx?.StartWalking();
@@ -36,7 +36,7 @@ partial class HeroAnimations
         finally
         {
             sfx?.StopWalking();
-            if (borrowed == lifetime) SetIsMoving(false);
+            if (initialLifetime == lifetime) SetIsMoving(false);
         }
     }, cancellationToken);
 

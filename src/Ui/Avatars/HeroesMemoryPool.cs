@@ -73,7 +73,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
     {
         if (hero.Object.Parent == Holder) return;
         tags.Remove(hero, out var tag);
-        if (hero.IsAlive) PutAway(hero);
+        if (hero.IsAlive) ClearReferences(hero);
         TakeBack(hero);
         OnHeroDespawned?.Invoke(hero, tag);
     }
@@ -140,7 +140,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
     }
 
     /// Clears the references to the character and its parent, which would otherwise keep a whole battle in memory.
-    void PutAway(AvatarAnimationParams avatar)
+    void ClearReferences(AvatarAnimationParams avatar)
     {
         avatar.Animations.Init(null, null, null, null);
         avatar.InitAfterSpawn(null);

@@ -27,7 +27,7 @@ public sealed class HeroesPreloader(
     {
         var player = localPlayerProvider.LocalPlayer!;
         var mostUsed = recentCharacters.GetMostUsedCharacters().Union(player.AllCharacters).Take(HEROES_TO_PRELOAD);
-        return HandBackAfter(
+        return DespawnAfter(
         [
             .. Preload([.. mostUsed.Select(character => character.BaseId)], RESERVE_PROGRESS_FOR_MOST_USED_HEROES),
             .. Preload(playerSummonManager.GetCharactersToPreallocateIds(), RESERVE_PROGRESS_FOR_SUMMON_HEROES),
@@ -35,7 +35,7 @@ public sealed class HeroesPreloader(
         ]);
     }
 
-    public Task PreloadTutorialHeroes() => HandBackAfter([.. PreloadTutorialGroup()]);
+    public Task PreloadTutorialHeroes() => DespawnAfter([.. PreloadTutorialGroup()]);
 
     public Task SpawnAndDeactivate(int baseId) => heroesMemoryPool.SpawnHero(new(baseId, waitingRoom), nameof(HeroesPreloader));
 
@@ -55,7 +55,7 @@ public sealed class HeroesPreloader(
     });
 
     /// Waits until the avatars are created and returns them to the pool, even if creating one of them has failed.
-    async Task HandBackAfter(Task[] spawns)
+    async Task DespawnAfter(Task[] spawns)
     {
         try { await Task.WhenAll(spawns); }
         finally { DespawnAll(); }

@@ -35,8 +35,8 @@ public interface IHeroesMemoryPool
     /// Raised when an avatar is returned to the pool, with the tag that was passed to SpawnHero.
     event Action<AvatarAnimationParams, string?>? OnHeroDespawned;
 
-    /// Takes an avatar from the pool. Completes when it is ready to be drawn, with null if its parent was destroyed meanwhile. With shouldIgnoreLruCap, the
-    /// character doesn't count towards the limit of characters whose avatars are kept in memory.
+    /// Takes an avatar from the pool. Completes when it is ready to be drawn, with null if its parent was destroyed meanwhile. All avatars with the same tag
+    /// can be returned together. With shouldIgnoreLruCap, the character doesn't count towards the limit of characters whose avatars are kept in memory.
     Task<AvatarAnimationParams?> SpawnHero(Config config, string? tag, bool shouldIgnoreLruCap = false);
     void Despawn(AvatarAnimationParams hero);
     void DespawnAllByTag(string tag);

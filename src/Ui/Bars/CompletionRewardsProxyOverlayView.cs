@@ -19,8 +19,8 @@ public sealed class CompletionRewardsProxyOverlayView : Component
     public TopPanel? topPanel { get; init; }
     public required SceneObject homeTab { get; init; }
 
-    /// True until all rewards have arrived and the counters show the new amounts.
-    public bool AreUnderWay => Object.Children.Count > 0 || topPanel is { IsCounting: true };
+    /// True while received rewards are still flying to their counters in the top panel, or the counters are still counting up.
+    public bool IsAnimating => Object.Children.Count > 0 || topPanel is { IsCounting: true };
 
     /// Starts the animations of received rewards. Those that are already running continue, since several rewards can be claimed in quick succession.
     public void CopyAndPlaceFrom(IReadOnlyList<RewardSnapshot> snapshots)

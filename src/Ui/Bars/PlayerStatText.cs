@@ -29,7 +29,7 @@ public sealed class PlayerStatText : Component, IUpdate
     [Inject] readonly Lazy<IPlayerArtifactsManager> artifacts = null!;
     [Inject] readonly Lazy<IMultiBattleManager> multiBattles = null!;
     readonly SubscriptionSet subscriptionSet = new();
-    CurrencyBarValueSource? amount;
+    CurrencyBarValueSource? source;
     Label? statText;
     SpriteGraphic? statIcon;
     string? shownIcon;
@@ -41,16 +41,16 @@ public sealed class PlayerStatText : Component, IUpdate
 
     public TopPanelCurrency Currency { get; private set; }
     public CurrencyGroup CurrencyGroup => Currency.Group;
-    public long CurrentStatValue => amount?.Value() ?? 0;
+    public long CurrentStatValue => source?.Value() ?? 0;
     public long CurrentPresentedValue { get; private set; }
     public bool IsCounting => IsOn && counting is not null;
-    public string? Icon => amount?.Icon();
+    public string? Icon => source?.Icon();
 
-    public bool IsLimited => amount?.State is not null;
-    public AmountState CurrentValueAmountState => amount?.State?.Invoke() ?? AmountState.Under;
+    public bool IsLimited => source?.State is not null;
+    public AmountState CurrentValueAmountState => source?.State?.Invoke() ?? AmountState.Under;
 
     /// Returns the seconds until the player gets the next unit of a currency that regenerates, such as energy. Null for other currencies.
-    public Func<long>? TimerSecondsFunc => amount?.TimerSeconds;
+    public Func<long>? TimerSecondsFunc => source?.TimerSeconds;
 
     public bool HasTooltip => Currency is TopPanelCurrency.UnequippedArtifactCount or TopPanelCurrency.MultiBattleCurrency;
 
@@ -80,12 +80,12 @@ public sealed class PlayerStatText : Component, IUpdate
     /// Shows the player's amount of a currency. Empty until the player is loaded.
     public void Show(TopPanelCurrency currency)
     {
-        (Currency, amount) = (currency, null);
+        (Currency, source) = (currency, null);
         subscriptionSet.Dispose();
         players.RunWhenLocalPlayerReady(_ =>
         {
             if (!IsAlive || Currency != currency) return;
-            amount = amounts.For(currency) ?? throw new ArgumentOutOfRangeException(nameof(currency), currency, "No bar shows this currency.");
+            source = amounts.For(currency) ?? throw new ArgumentOutOfRangeException(nameof(currency), currency, "No bar shows this currency.");
             if (IsOn) Begin();
         });
     }
@@ -113,8 +113,8 @@ public sealed class PlayerStatText : Component, IUpdate
     void Begin()
     {
         subscriptionSet.Dispose();
-        if (amount is null) return;
-        amount.Watch(subscriptionSet, PlayerStatChanged);
+        if (source is null) return;
+        source.Watch(subscriptionSet, PlayerStatChanged);
         subscriptionSet.To<UpdateTopPanelCurrencyColor>(signals, Recolor);
         if (IsLimited)
         {
@@ -134,7 +134,7 @@ public sealed class PlayerStatText : Component, IUpdate
 
     void Refresh(bool shouldAnimate)
     {
-        if (amount is null) return;
+        if (source is null) return;
         var isCounted = shouldAnimate && IsOn && Math.Abs(CurrentStatValue - CurrentPresentedValue) >= SmallestCountedChange;
         counting = isCounted ? (CurrentPresentedValue, Loop.UnscaledTime) : null;      // counts up from the number that is currently displayed
         if (!isCounted) Present(CurrentStatValue);
@@ -144,7 +144,7 @@ public sealed class PlayerStatText : Component, IUpdate
     void Present(long value)
     {
         CurrentPresentedValue = value;
-        statText?.RichText = amount?.Format(value) ?? "";       // amounts above their cap are red
+        statText?.RichText = source?.Format(value) ?? "";       // amounts above their cap are red
     }
 
     void Recolor(UpdateTopPanelCurrencyColor signal)

@@ -27,12 +27,13 @@ public sealed class RewardFlight : Component, IUpdate
     /// True if the reward flies to a counter in the top bar. It then keeps its size; otherwise it shrinks and fades out.
     public required bool GoesUp { get; init; }
 
-    /// Finds the place to which the reward flies. Called at the start of the flight, when the closed screen has made room for the counters.
+    /// Finds the place to which the reward flies. Called at the start of the flight, when the screen on which the reward was shown has closed and has made
+    /// room for the counters in the top panel.
     public required Func<(Vector2 Place, SceneObject? Thing)> FindTarget { get; init; }
 
     public Action? OnFirstArrival { get; init; }
 
-    /// Adds small copies that follow the reward.
+    /// Adds small copies that follow the reward while it flies to its counter.
     public void AddTrail(int count)
     {
         var picture = RewardUtils.RewardToSprite(Cell.Reward!);

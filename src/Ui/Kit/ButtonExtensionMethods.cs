@@ -14,7 +14,6 @@ public static class ButtonExtensionMethods
         else image.ShowIcon(currency == PurchaseCurrency.Diamonds ? "diamond" : "gold");
     }
 
-    /// The colour of buttons that take this currency.
     public static RgbColor ButtonColor(this PurchaseCurrency currency) => currency == PurchaseCurrency.Diamonds ? Palette.Purple : Palette.Yellow;
 
     extension(ActionButton button)

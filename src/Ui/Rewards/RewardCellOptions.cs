@@ -27,7 +27,7 @@ public sealed record RewardCellOptions
     public bool allowProgressBar { get; init; }
     public bool allowHeroShardsProgressBar { get; init; }
 
-    /// The number of shards at which the progress bar ends. Null for the player's current number.
+    /// The number of shards that the player has after this reward, at which the progress bar ends. Null to use his current number.
     public int? postAmountOverride { get; init; }
 
     /// Called first when the cell is clicked. Return true if the click is handled, so that no details are shown.

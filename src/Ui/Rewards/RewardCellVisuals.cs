@@ -188,12 +188,12 @@ public sealed class RewardCellVisuals
     public void Sparkle(RgbaColor? color)
     {
         Use(ref sparkles, () => Body.Child("Sparkles").Add(
-            new Emitter(sparks) { Picture = new IconPicture("star"), PictureSize = new(Size * .25f), IsUnscaled = true, PlaysAtOnce = false }));
+            new Emitter(sparks) { Picture = new IconPicture("star"), PictureSize = new(Size * .25f), IsUnscaled = true, PlaysOnEnable = false }));
         sparkles.Tint = color is { } tone ? tone.ToRgbColor().Light(.7) : SKColors.White;
         sparkles.Play();
     }
 
-    /// Moves the elements at the top of the cell down to this distance from its upper edge, so that the badge doesn't cover them.
+    /// Moves the texts and icons at the top of the reward's cell down to this distance from its upper edge, so that the cell's badge doesn't cover them.
     void MakeRoom(float below)
     {
         topText?.Top(y: below);

@@ -21,7 +21,7 @@ public sealed class ScrollableCellGrid : Scroll, IUpdate
     public required float cellSize { get; init; }
     public required float spacing { get; init; }
 
-    /// The height of a caption below each cell.
+    /// The height that is reserved for a caption below each cell of the grid. 0 if the cells have no captions.
     public float CaptionHeight { get; set; }
 
     /// The distance from one cell to the next. It is larger vertically, since there are badges between the rows.

@@ -20,7 +20,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     [Inject] readonly Application application = null!;
     [Inject] readonly IReadOnlyList<IMainTabPage> pages = [];
     [Inject] readonly IReadOnlyList<IMainTabBadge> badgeSources = [];
-    (MainTabBarButtonType Type, object? State)? wish;
+    (MainTabBarButtonType Type, object? State)? requestedTab;
     bool isNavigating;
 
     public event Action<bool>? OnShownStateChanged;
@@ -31,7 +31,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
 
     public MainTabBarButtonType ActiveTab { get => (MainTabBarButtonType)tabs.Chosen; private set => tabs.Chosen = (int)value; }
 
-    /// True when the kingdom has been opened for the first time, so that waiting popups can be shown.
+    /// True as soon as the kingdom has been opened for the first time since the game was started. Waiting popups aren't shown before.
     public bool DidColdStartHappen { get; private set; }
 
     public bool IsShown
@@ -55,7 +55,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     {
         if (!HasPage(type)) return;
         ActiveTab = type;
-        wish = (type, state);
+        requestedTab = (type, state);
         if (!isNavigating) Loop.Begin(OpenRequestedTabs).Forget();
     }
 
@@ -65,7 +65,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         {
             var badge = badges[(int)type];
             switch (badgeSources.Where(reason => reason.Tab == type).OrderBy(reason => reason.Order)
-                .Select(reason => reason.ShouldShowNotification()).FirstOrDefault(sign => sign.isActive))
+                .Select(reason => reason.ShouldShowNotification()).FirstOrDefault(notification => notification.isActive))
             {
                 case { isActive: false }: badge.DisableAll(); break;
                 case { count: > MAX_NOTIFICATION_NUMBER }: badge.SetNumberedNotification($"{MAX_NOTIFICATION_NUMBER}+"); break;
@@ -97,8 +97,8 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     {
         ListenWhileOn<RefreshMainTabBadgesSignal>(AttemptPutNotificationOnAllTabs);
         ListenWhileOn(() => application.FocusChanged += RefreshWhenBack, () => application.FocusChanged -= RefreshWhenBack);
-        foreach (var reason in badgeSources)
-            ListenWhileOn(() => reason.Changed += AttemptPutNotificationOnAllTabs, () => reason.Changed -= AttemptPutNotificationOnAllTabs);
+        foreach (var badge in badgeSources)
+            ListenWhileOn(() => badge.Changed += AttemptPutNotificationOnAllTabs, () => badge.Changed -= AttemptPutNotificationOnAllTabs);
         AttemptPutNotificationOnAllTabs();
     }
 
@@ -132,16 +132,16 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         isNavigating = true;
         try
         {
-            while (wish is var (type, state))
+            while (requestedTab is var (type, state))
             {
-                wish = null;
+                requestedTab = null;
                 if (Page(type) is { } page) await page.Open(state);
                 else screensStackManager.CloseAllScreens();
             }
         }
         finally
         {
-            (isNavigating, wish) = (false, null);
+            (isNavigating, requestedTab) = (false, null);
             if (screensStackManager.IsEmpty) ActiveTab = MainTabBarButtonType.Home;      // loading the page has failed
             if (IsOn) AttemptPutNotificationOnAllTabs();
         }

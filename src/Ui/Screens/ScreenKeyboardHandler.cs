@@ -16,22 +16,22 @@ public sealed class ScreenKeyboardHandler(IScreensStackManager stack, Stage stag
     /// that can be pressed while no screen is open.
     public void Confirm(SceneObject? ground = null)
     {
-        if (stack.TopScreen is InfoTooltipView card) card.Close();
+        if (stack.TopScreen is InfoTooltipView tooltip) tooltip.Close();
         if ((FindPointedAt() ?? Find(Key.Enter) ?? FindDefault(ground)) is { } button && keyboard.IsMeantFor(button)) button.Press();
     }
 
     /// Finds the button that a key presses. Null if there is none. If there are several clickable ones, returns the last one, which is above the others.
     public Button? Find(Key shortcut)
         => stage.Root.GetAll<Button>(includeInactive: false)
-            .LastOrDefault(button => button.Shortcut == shortcut && IsOnTop(button) && touchDispatcher.Reaches(button));
+            .LastOrDefault(button => button.Shortcut == shortcut && IsOnTop(button) && touchDispatcher.CanClick(button));
 
     /// Finds the button at which a tutorial hand points. The Enter key presses it before any other button. Buttons with a price are excluded, unless they are
     /// the screen's default button.
     Button? FindPointedAt() => stage.Root.GetAll<PointingHand>(includeInactive: false).Select(hand => hand.Object.GetInParents<Button>())
-        .LastOrDefault(button => button is { Cost: null } or { IsDefault: true } && IsOnTop(button) && touchDispatcher.Reaches(button));
+        .LastOrDefault(button => button is { Cost: null } or { IsDefault: true } && IsOnTop(button) && touchDispatcher.CanClick(button));
 
     Button? FindDefault(SceneObject? ground) => (stack.TopScreen?.Object ?? ground)?.GetAll<Button>(includeInactive: false)
-        .FirstOrDefault(button => button.IsDefault && touchDispatcher.Reaches(button));
+        .FirstOrDefault(button => button.IsDefault && touchDispatcher.CanClick(button));
 
     /// True if no other screen covers the one with the button.
     bool IsOnTop(Button button)

@@ -38,9 +38,9 @@ partial class ScreensStackManager
     public void RefreshTopPanel()
     {
         if (topPanel is null || (IsEmpty && IsScreenAboutToShow)) return;
-        var cover = FindCover();
-        var owner = screensStack.Skip(cover).LastOrDefault(entry => entry.TopPanelController is not null);
-        var controller = owner?.TopPanelController ?? (cover < 0 ? defaultTopPanelController : null);
+        var coverIndex = FindCover();
+        var owner = screensStack.Skip(coverIndex).LastOrDefault(entry => entry.TopPanelController is not null);
+        var controller = owner?.TopPanelController ?? (coverIndex < 0 ? defaultTopPanelController : null);
         topPanel.Show(controller?.State ?? TopPanelState.Empty, (owner?.HighestSortingIndex + SORTING_INDEX_STEP ?? STARTING_BASE_SORTING_INDEX) - 1);
     }
 
@@ -83,11 +83,11 @@ partial class ScreensStackManager
     /// Hides the screens below the topmost full screen. Those that contain this screen or a higher one as a child stay visible.
     void RefreshOcclusion()
     {
-        var cover = FindCover();
+        var coverIndex = FindCover();
         for (var i = 0; i < screensStack.Count; i++)
         {
             var screen = screensStack[i].Screen;
-            screen.SetOccluded(i < cover && !screensStack.Skip(cover).Any(above => above.Screen.IsInside(screen)));
+            screen.SetOccluded(i < coverIndex && !screensStack.Skip(coverIndex).Any(above => above.Screen.IsInside(screen)));
         }
     }
 }

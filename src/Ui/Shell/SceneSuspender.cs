@@ -13,7 +13,7 @@ public sealed class SceneSuspender
     readonly IScreensStackManager stack;
     readonly Dictionary<string, Scene[]> suspendedUnder = [];
 
-    /// Also closes the screens of each scene that is unloaded, since a screen may have been opened while the next scene was loading.
+    /// Closes the screens of each scene that is unloaded, including those that were opened while the next scene was loading.
     public SceneSuspender(Scenes scenes, IScreensStackManager stack)
     {
         (this.scenes, this.stack) = (scenes, stack);
@@ -26,7 +26,7 @@ public sealed class SceneSuspender
         var suspendedScenes = suspendedUnder[above] =
             [.. scenes.All.Where(scene => scene.Name != above && !neverSuspended.Contains(scene.Name) && (only ?? scene.Name) == scene.Name)];
         stack.IsSceneManagerDeactivatingObjects = true;
-        try { Array.ForEach(suspendedScenes, scene => scene.Sleep()); }
+        try { Array.ForEach(suspendedScenes, scene => scene.Suspend()); }
         finally { stack.IsSceneManagerDeactivatingObjects = false; }
     }
 
@@ -36,7 +36,7 @@ public sealed class SceneSuspender
         stack.IsSceneManagerReActivatingObjects = true;
         try
         {
-            foreach (var scene in suspendedScenes.Intersect(scenes.All)) scene.Wake();
+            foreach (var scene in suspendedScenes.Intersect(scenes.All)) scene.Resume();
         }
         finally { stack.IsSceneManagerReActivatingObjects = false; }
     }

@@ -9,7 +9,7 @@ public static class MusicTracks
 
     public static readonly Sound Kingdom = new MusicTrackComposer(seed: 7, beat: .5f, key: 48).Over(c, a, f, g, c, e, f, g);
 
-    /// Replaces the kingdom's usual music during a spring season with its own events.
+    /// Replaces the kingdom's usual music during a season in spring. Seasons are periods with special events.
     public static readonly Sound Spring = new MusicTrackComposer(seed: 37, beat: .46f, key: 50).Over(c, f, c, g, a, f, g, c);
     public static readonly Sound Summer = new MusicTrackComposer(seed: 41, beat: .42f, key: 52).Over(c, g, f, c, f, c, g, g);
     public static readonly Sound Autumn = new MusicTrackComposer(seed: 43, beat: .54f, key: 45).Over(a, e, f, c, a, e, f, e);

@@ -29,9 +29,9 @@ public sealed class HeroPathMark : Component
         var isStraight = prevPosition.X == nextPosition.X || prevPosition.Y == nextPosition.Y;
         selectedMark = isFinalMark ? Xsprite : isStraight ? arrowSprite : turnSprite;
         if (isFinalMark) return;
-        var (coming, going) = (this.WorldPosition - prevPosition, nextPosition - this.WorldPosition);
-        Object.Rotation = float.RadiansToDegrees(MathF.Atan2(coming.Y, coming.X)) + (isStraight ? 90 : 0);
-        var turnsLeft = coming.X * going.Y > coming.Y * going.X;
+        var (incoming, outgoing) = (this.WorldPosition - prevPosition, nextPosition - this.WorldPosition);
+        Object.Rotation = float.RadiansToDegrees(MathF.Atan2(incoming.Y, incoming.X)) + (isStraight ? 90 : 0);
+        var turnsLeft = incoming.X * outgoing.Y > incoming.Y * outgoing.X;
         if (!isStraight) turnSprite.Scale = turnSprite.Scale with { Y = Math.Abs(turnSprite.Scale.Y) * (turnsLeft ? -1 : 1) };
     }
 

@@ -28,7 +28,8 @@ public sealed class LevelBar : Component
         Reload(currLevel);
     }
 
-    /// Updates the colours of the bar's segments, one for each level. Levels between originalLevel and currLevel are shown as selected.
+    /// Updates the colours of a bar that has a segment for each level of something that can be upgraded. Levels above originalLevel, up to currLevel, are
+    /// highlighted as the selected upgrade.
     public void Reload(int currLevel, int originalLevel = int.MaxValue)
     {
         for (var i = 0; i < segments.Count; i++)

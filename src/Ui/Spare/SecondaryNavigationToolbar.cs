@@ -28,9 +28,9 @@ public sealed class SecondaryNavigationToolbar : Component
     /// The notification badges on the toolbar's buttons, one for each page of the screen.
     public required PanelNotificationController[] badges { get; init; }
 
-    public static SecondaryNavigationToolbar Build(ISceneElement at, params string[] pages)
+    public static SecondaryNavigationToolbar Build(ISceneElement parent, params string[] pages)
     {
-        var bar = at.DarkPanel().Solid().DockBottom(Height);
+        var bar = parent.DarkPanel().BlockTouches().DockBottom(Height);
         var tabs = bar.PanelTabs(pages).Fill(sides: 102, ends: 17);
         return bar.Object.Add(new SecondaryNavigationToolbar
         {
@@ -42,8 +42,8 @@ public sealed class SecondaryNavigationToolbar : Component
         });
     }
 
-    public void ShowBackButton() => ShowWayOut(isBack: true);
-    public void ShowCloseButton() => ShowWayOut(isBack: false);
+    public void ShowBackButton() => ShowBackOrClose(isBack: true);
+    public void ShowCloseButton() => ShowBackOrClose(isBack: false);
 
     protected override void OnCreate()
     {
@@ -52,7 +52,7 @@ public sealed class SecondaryNavigationToolbar : Component
         homeButton.Clicked += () => signals.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Home, shouldIgnoreInvisibility: true));
     }
 
-    void ShowWayOut(bool isBack)
+    void ShowBackOrClose(bool isBack)
     {
         backButton.Object.SetActive(isBack);
         closeButton.Object.SetActive(!isBack);

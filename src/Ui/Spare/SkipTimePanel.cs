@@ -35,11 +35,11 @@ public sealed class SkipTimePanel : Component, IUpdate
 
     ICharacter? character => avatar.Character;
 
-    /// Adds a panel with the remaining time of a busy hero and buttons to skip it, with a size of 220 × 120. `busyAnimation` is shown instead of the hero's
-    /// training animation.
-    public static SkipTimePanel Build(ISceneElement at, LoadCharacterAvatar avatar, SceneObject? busyAnimation = null)
+    /// Adds a panel that shows how long a hero is still busy, with buttons to skip that time. `busyAnimation` is shown instead of the hero's training
+    /// animation.
+    public static SkipTimePanel Build(ISceneElement parent, LoadCharacterAvatar avatar, SceneObject? busyAnimation = null)
     {
-        var place = at.Child("SkipTime").Center(220, 120);
+        var place = parent.Child("SkipTime").Center(220, 120);
         var background = place.Paint(new Pill()).Top(200, 47);
         return place.Add(new SkipTimePanel
         {

@@ -5,12 +5,12 @@ using Infrastructure.Content;
 
 namespace Game.Ads;
 
-/// Checks that the landscapes, actors, animations and effects of all advertisements exist.
+/// Checks that the landscapes, characters, animations and effects exist that are used in the puppet plays, which the game shows as advertisements.
 sealed class PuppetPlayArtValidator(ContentReader reader, Rows<Spot> spots) : IContentValidator
 {
-    public IEnumerable<string> Mistakes() => spots.Values.SelectMany(spot => Of(spot).Select(mistake => $"{reader.PlaceOf(spot)}: {mistake}"));
+    public IEnumerable<string> Mistakes() => spots.Values.SelectMany(spot => Check(spot).Select(mistake => $"{reader.PlaceOf(spot)}: {mistake}"));
 
-    IEnumerable<string> Of(Spot spot)
+    IEnumerable<string> Check(Spot spot)
     {
         if (!File.Exists(Path.Combine(reader.Folder, "landscapes", $"{spot.Backcloth}.json"))) yield return $"there is no landscape \"{spot.Backcloth}\"";
         foreach (var actor in spot.Cast)

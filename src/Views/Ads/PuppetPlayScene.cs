@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Ads;
 
-/// The stage on which advertisements are performed as puppet plays. Above it are the title, the reward and the remaining time.
+/// The stage on which the game's own advertisements are performed as short puppet plays. Above it are the title, the reward and the remaining time.
 public static class PuppetPlayScene
 {
     public const float ActorHeight = 190;

@@ -25,9 +25,9 @@ public sealed class RewardedAdItem : Component
     public ConsumableItemData? purchased { get; private set; }
 
     /// Creates the card that offers a reward for watching an advertisement. It is hidden until it has a reward to show.
-    public static RewardedAdItem Build(ISceneElement at)
+    public static RewardedAdItem Build(ISceneElement parent)
     {
-        var card = at.Child("RewardedAdItem").Center(Width, Height).Hidden();
+        var card = parent.Child("RewardedAdItem").Center(Width, Height).Hidden();
         card.Card().Fill();
         var well = card.Paint(new CardPictureBackground(Palette.Purple)).Top(Width - 22, 110, y: 11);
         return card.Add(new RewardedAdItem

@@ -24,7 +24,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
     IDisposable? subscription;
     (object? Items, int Scrolls, int Heroes) listed;
 
-    /// Raised when the player selects a character.
+    /// Raised when the player clicks a character in the altar's list.
     public event Action? Chosen;
 
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
@@ -51,8 +51,8 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
     public void Init(BaseAltarViewModel shown, AltarOpenSignal request)
     {
         altar = shown;
-        subscription = Listen(() => shown.OnTargetChanged += BeginAgain, () => shown.OnTargetChanged -= BeginAgain);
-        BeginAgain();
+        subscription = Listen(() => shown.OnTargetChanged += ResetList, () => shown.OnTargetChanged -= ResetList);
+        ResetList();
         var filter = allHeroesVisuals.Filter;
         filter.IsSortingByRarity = request.shouldSortByRarity;
         filter.CharacterClassFilter = request.characterClass;
@@ -109,17 +109,17 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
             scroll.Init(Target is { IsDragon: true }, abilities.GetRarityForScrollIndex(item) ?? abilities.RarityForSkillScrolls, item);
             return scroll;
         }
-        var counted = row.AddCell<AltarItemCell>();
-        counted.Init(altar!.Items[item]);
-        return counted;
+        var itemCell = row.AddCell<AltarItemCell>();
+        itemCell.Init(altar!.Items[item]);
+        return itemCell;
     }
 
     public void RegisterToExtraCellEvents(int cellIndex, IAllHeroesCell cell)
     {
-        if (cell is not AltarItemCell counted) return;
-        counted.OnDisabledCellPressed += () =>
+        if (cell is not AltarItemCell itemCell) return;
+        itemCell.OnDisabledCellPressed += () =>
             confirmations.Refuse(this, altar!.IsSacrificeAllowed ? "Altars.UsedAll".Translate() : altar.SacrificeNotAllowedMessage);
-        counted.PreUseHook += (item, use) =>
+        itemCell.PreUseHook += (item, use) =>
         {
             if (item.IsMega) confirmations.AskAboutMega(altar!, item);
             else use();
@@ -139,7 +139,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
         };
     }
 
-    void BeginAgain()
+    void ResetList()
     {
         listed = Stock;
         allHeroesVisuals.FullHeight(allHeroesVisuals.Object.Size.X, top, bottom: Target is null ? 28 : end);

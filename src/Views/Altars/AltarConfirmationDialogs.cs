@@ -35,8 +35,8 @@ public sealed class AltarConfirmationDialogs(
             case SacrificeObstacle.LastHero:
                 Refuse(place, "Altars.LastHero".Translate());
                 break;
-            case SacrificeObstacle.Arena or SacrificeObstacle.Structure when locks.Create(hero).ResolveChangeLockStateDialogBehavior() is { } way:
-                way.Ask();
+            case SacrificeObstacle.Arena or SacrificeObstacle.Structure when locks.Create(hero).ResolveChangeLockStateDialogBehavior() is { } question:
+                question.Ask();
                 break;
             case SacrificeObstacle.Training:
                 training.ShowLockDialog(hero, Retry);
@@ -57,10 +57,10 @@ public sealed class AltarConfirmationDialogs(
                 break;
         }
 
-        void Ask(string text, string title, string action, Action clearAway)
+        void Ask(string text, string title, string action, Action removeObstacle)
             => LoadDialog(text.Translate(("character", hero.DisplayName)), title, action.Translate(), "Cancel", DialogSentiment.Negative).onAccept += () =>
             {
-                clearAway();
+                removeObstacle();
                 Retry();
             };
 

@@ -13,7 +13,7 @@ public sealed class AltarCurrencyPresenter : Component
     [Inject] readonly IXpTomesTextValueProvider tomes = null!;
     [Inject] readonly IHeroSoulsTextValueProvider souls = null!;
     [Inject] readonly ISkillScrollsTextValueProvider scrolls = null!;
-    [Inject] readonly IDragonSkillCurrencyTextValueProvider teeth = null!;
+    [Inject] readonly IDragonSkillCurrencyTextValueProvider dragonSkillCurrency = null!;
     [Inject] readonly IDragonFoodTextValueProvider food = null!;
 
     public required TopPanelController topPanel { get; init; }
@@ -40,7 +40,7 @@ public sealed class AltarCurrencyPresenter : Component
                 food.SetValues(feeding.SizeToDisplayInTopPanel, feeding.DragonFoodColor);
                 return [TopPanelCurrency.DragonFood];
             case DragonAbilitiesAltarViewModel abilities:
-                teeth.SetRarity(abilities.RarityForSkillScrolls);
+                dragonSkillCurrency.SetRarity(abilities.RarityForSkillScrolls);
                 return [TopPanelCurrency.DragonSkillCurrency];
             case AbilitiesAltarViewModel abilities:
                 scrolls.SetRarity(abilities.RarityForSkillScrolls);

@@ -81,7 +81,7 @@ public sealed class AltarSacrificeView : Component
     }
 
     /// Plays the animation of the hero at the altar who receives the power of sacrificed ones.
-    public void Cheer() => targetCharacterElement.heroHolder.Animations?.TriggerSacrificeLevelUpOnce();
+    public void PlayLevelUpAnimation() => targetCharacterElement.heroHolder.Animations?.TriggerSacrificeLevelUpOnce();
 
     protected override void OnCreate()
     {

@@ -182,7 +182,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         {
             if (altar.PerformCharacterUpgrade() is not { } result) return;
             actionView.HideAutoPanel();
-            stage.Cheer();
+            stage.PlayLevelUpAnimation();
             if (!result.ShouldShowDialog) return;
             await saves.TrySaveDurably();
             if (IsDisplayedInStack) await celebrations.Show(new(), state: result);

@@ -30,9 +30,9 @@ public sealed class AscensionAltarHeroHolder : Component
     public bool showClass { get; set; } = true;
 
     /// Creates a pedestal whose origin is at the character's feet.
-    public static AscensionAltarHeroHolder Build(ISceneElement at, float width, float scale)
+    public static AscensionAltarHeroHolder Build(ISceneElement parent, float width, float scale)
     {
-        var feet = at.Child("Stand").Bottom(0, 0);
+        var feet = parent.Child("Stand").Bottom(0, 0);
         var stand = feet.Paint(new Pedestal(Palette.Slate, IsFree: true)).Center(width, width * .36f, y: width * -.03f);
         var soul = feet.Icon("soul", width * .8f).Bottom(y: 4).Bobs(height: 8, seconds: 2).Hidden();
         return feet.Add(new AscensionAltarHeroHolder

@@ -13,7 +13,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Altars;
 
-/// The two potions that the next ascension needs, each with buttons to get more and to mix it.
+/// The two potions that a character needs for the next ascension, which gives better stars. Each has buttons to get more and to mix it from smaller ones.
 public sealed class AscensionPotionsDisplayView : Component
 {
     [Inject] readonly MapScreensManager router = null!;

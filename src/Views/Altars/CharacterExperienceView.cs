@@ -17,7 +17,7 @@ namespace Game.Altars;
 public sealed class CharacterExperienceView : Component
 {
     /// The maximum number of a character's new levels that are animated one by one.
-    const int MostSteps = 6;
+    const int MaxSteps = 6;
 
     GenericAnimatedSliderViewModel? bar;
     (ICharacter? Target, int Level, int Xp) start;
@@ -28,9 +28,9 @@ public sealed class CharacterExperienceView : Component
     public required Label levelAdditionText { get; init; }
     public required Label xpAdditionText { get; init; }
 
-    public static CharacterExperienceView Build(ISceneElement at)
+    public static CharacterExperienceView Build(ISceneElement parent)
     {
-        var panel = at.DarkPanel().Center(620, 96);
+        var panel = parent.DarkPanel().Center(620, 96);
         var gain = TextStyles.Bright(30) with { Color = BarColor.Ally.Light };
         var words = panel.Child("Words").Add(new Row { Spacing = 12, Align = Align.Start }).TopLeft(380, 42, x: 22, y: 4);
         return panel.Object.Add(new CharacterExperienceView
@@ -65,7 +65,7 @@ public sealed class CharacterExperienceView : Component
     {
         var direction = Math.Sign(to.additionalLevels - from.additionalLevels);
         var levels = Enumerable.Range(0, Math.Abs(to.additionalLevels - from.additionalLevels) + 1).Select(step => from.additionalLevels + step * direction);
-        return [.. levels.TakeLast(MostSteps).Select(level => new StateChange(
+        return [.. levels.TakeLast(MaxSteps).Select(level => new StateChange(
             CreateState(target, level, level == from.additionalLevels ? from.additionalXpGainedInLevel : direction > 0 ? 0 : int.MaxValue),
             CreateState(target, level, level == to.additionalLevels ? to.additionalXpGainedInLevel : direction > 0 ? int.MaxValue : 0),
             shouldUseFastAnimationSpeed: level != to.additionalLevels))];

@@ -46,7 +46,7 @@ public sealed class DragonShardsView : Component
         shardSliderView.plusButton.Object.SetActive(router.HasRoute(MoreShards));
         if (!jokerShardRedeemButton.Object.SetActiveState(JokerShards.ExistFor(target))) return;
         var owned = jokers.JokerShardsOwned(target);
-        jokerShardRedeemButton.ShowPrice(JokerShardsSprites.GetByRarity(target.Rarity), owned > 0 ? owned.ToGameString() : null);
+        jokerShardRedeemButton.ShowAmount(JokerShardsSprites.GetByRarity(target.Rarity), owned > 0 ? owned.ToGameString() : null);
         jokerShardRedeemButton.Interactable = owned > 0 || router.HasRoute(MoreJokers);
     }
 

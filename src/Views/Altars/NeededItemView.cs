@@ -18,9 +18,9 @@ public sealed class NeededItemView : Component
     public required Label amountRequiredText { get; init; }
     public required Button button { get; init; }
 
-    public static NeededItemView Build(ISceneElement at)
+    public static NeededItemView Build(ISceneElement parent)
     {
-        var card = at.Card().Center(220, 230);
+        var card = parent.Card().Center(220, 230);
         var amounts = card.Row(spacing: 4).Bottom(200, 48, y: 14);
         return card.Object.Add(new NeededItemView
         {

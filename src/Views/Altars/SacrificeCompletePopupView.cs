@@ -154,12 +154,12 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         List<UpgradeComparisonRow> filled = [];
         var beginsAgain = !after.IsDragon && before.Rank != after.Rank;
         if (beginsAgain || before.DisplayLevel != after.DisplayLevel)
-            Take(levelUpgrade).UpdateDisplay(beginsAgain ? LevelUpgradeType.MaxLevel : LevelUpgradeType.Level, before, after);
-        foreach (var (row, stat) in statUpgrades.Zip(shown.ChangedStats)) Take(row).UpdateDisplay(before, after, stat, shown.IsStatChangePositive(stat));
-        foreach (var (row, aura) in auraUpgrades.Zip(shown.UpgradedAuras)) Take(row).UpdateDisplay(before, after, aura);
+            AddRow(levelUpgrade).UpdateDisplay(beginsAgain ? LevelUpgradeType.MaxLevel : LevelUpgradeType.Level, before, after);
+        foreach (var (row, stat) in statUpgrades.Zip(shown.ChangedStats)) AddRow(row).UpdateDisplay(before, after, stat, shown.IsStatChangePositive(stat));
+        foreach (var (row, aura) in auraUpgrades.Zip(shown.UpgradedAuras)) AddRow(row).UpdateDisplay(before, after, aura);
         return filled;
 
-        T Take<T>(T row) where T : UpgradeComparisonRow
+        T AddRow<T>(T row) where T : UpgradeComparisonRow
         {
             filled.Add(row);
             row.Object.SetActive(true);

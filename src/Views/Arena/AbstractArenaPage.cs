@@ -9,7 +9,7 @@ namespace Game.Arena;
 public abstract class AbstractArenaPage : Component
 {
     /// The height of the title on arena pages without a landscape.
-    protected const float HeadHeight = 216;
+    protected const float HeaderHeight = 216;
 
     /// The width of the landscape that must stay visible beside the list on an arena page, for example the list of opponents.
     protected const float MinSceneryWidth = 680;
@@ -21,9 +21,9 @@ public abstract class AbstractArenaPage : Component
     protected static void PlaceTitle(SceneObject title, bool isWide) => title.Position = new(0, isWide ? -14 : -84);
 
     /// Adds the dark background and the title to a page of the arena. If hasTimer is true, also adds the remaining time of the arena's weekly cycle.
-    protected static void Head(SceneObject page, string title, bool hasTimer = true)
+    protected static void AddHeader(SceneObject page, string title, bool hasTimer = true)
     {
-        page.Landscape("army-hall").Solid();
+        page.Landscape("army-hall").BlockTouches();
         page.SceneTitle(title);
         if (hasTimer) CycleTimer.Build(page).Top(y: 172);
     }

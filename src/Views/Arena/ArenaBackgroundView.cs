@@ -30,7 +30,7 @@ public sealed class ArenaBackgroundView : Component
     public required SpriteGraphic landscape { get; init; }
     public required SceneObject tower { get; init; }
 
-    /// The plain ground that continues below the landscape.
+    /// The plain ground that continues below the landscape on the arena's screen.
     public required SpriteGraphic background { get; init; }
 
     public static SpriteGraphic Background(SceneObject page) => page.Paint(new PlainBackground(sand)).FillWindow();

@@ -36,7 +36,7 @@ sealed class ArenaGetMoreSource(
     static bool IsRunning(ArenaRules rules) => rules.Stats is { IsCycleInProgress: true, CycleStartingTier: not null };
 
     /// Creates the arena's row in the list of sources for an item. Null if it doesn't give the item. For a specific hero, the arena is always listed, since
-    /// its chests contain summoning brews.
+    /// its chests contain summoning brews, with which the player pays for summons.
     GetMoreGenericListItemViewModel? Row(ArenaRules rules, GetMoreGenericViewModel viewModel, IEnumerable<PlayerReward> rewards, string title, string icon) =>
         (viewModel.Type == GetMoreType.SpecificCharacter || rewards.Any(reward => viewModel.IsMatchingReward(reward)
                 || viewModel.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY))

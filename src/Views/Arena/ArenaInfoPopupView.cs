@@ -14,7 +14,7 @@ public sealed record ArenaInfoPopupPayload(string Title, string Text);
 /// Shows the rules of an arena. Its height depends on the text, up to a maximum that fits into every window.
 public sealed class ArenaInfoPopupView : DismissiblePopup, IUIControllerView<ArenaInfoPopupPayload>, ILayout
 {
-    internal const float Head = 70, Foot = 36, MostHeight = 860;
+    internal const float HeaderHeight = 70, FooterHeight = 36, MaxHeight = 860;
 
     public required SceneObject dialog { get; init; }
     public required ArchedLabel title { get; init; }
@@ -27,7 +27,7 @@ public sealed class ArenaInfoPopupView : DismissiblePopup, IUIControllerView<Are
         scrollView.ShowFromTop();
     }
 
-    public void LayOut() => dialog.SizeDelta = dialog.SizeDelta with { Y = Math.Min(MostHeight, Head + scrollView.Object.Size.Y + Foot) };
+    public void LayOut() => dialog.SizeDelta = dialog.SizeDelta with { Y = Math.Min(MaxHeight, HeaderHeight + scrollView.Object.Size.Y + FooterHeight) };
 }
 
 public static class ArenaInfoScene
@@ -39,8 +39,8 @@ public static class ArenaInfoScene
     public static ArenaInfoPopupView Build(SceneObject root)
     {
         var backdrop = root.Fill().BlurBehind();
-        var dialog = root.Dialog("", Width, ArenaInfoPopupView.MostHeight);
-        var container = dialog.Viewport().FullHeight(Width - 2 * Side, top: ArenaInfoPopupView.Head, bottom: ArenaInfoPopupView.Foot);
+        var dialog = root.Dialog("", Width, ArenaInfoPopupView.MaxHeight);
+        var container = dialog.Viewport().FullHeight(Width - 2 * Side, top: ArenaInfoPopupView.HeaderHeight, bottom: ArenaInfoPopupView.FooterHeight);
         var column = container.Column(spacing: 0, ends: 4).Scrolls();
         return root.Add(new ArenaInfoPopupView
         {

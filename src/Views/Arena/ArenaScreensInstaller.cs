@@ -55,11 +55,11 @@ sealed class TowersArenaInstaller() : SceneInstaller(ArenaScene.TowersArena)
 
 static class ArenaContainerExtensions
 {
-    /// Installs the services of an arena's screen.
+    /// Installs the services of an arena's screen. TMode contains the arena's rules, and TDefense manages the party that defends the player there.
     public static void InstallArena<TMode, TDefense>(this Container services) where TMode : ArenaRules where TDefense : class, IArenaDefenseParty
     {
-        services.BindMethod<ArenaRules>(scene => scene.Get<TMode>());
-        services.BindMethod<IArenaDefenseParty>(scene => scene.Get<TDefense>());
+        services.BindMethod<ArenaRules>(sceneContainer => sceneContainer.Get<TMode>());
+        services.BindMethod<IArenaDefenseParty>(sceneContainer => sceneContainer.Get<TDefense>());
         services.Bind<ArenaOpponentsService>();
         services.Bind<ArenaAttack>();
         services.Bind<DefensePartyEditor>();
@@ -69,14 +69,15 @@ static class ArenaContainerExtensions
     }
 }
 
-/// The special rules for starting battles in the arenas: they need a connection, and the arena's cycle must still be the same.
+/// The special rules for starting battles in the arenas: they need a connection, and the arena's weekly cycle must not have ended while the player was
+/// choosing his party.
 sealed class ArenaBattleStartRules(MainArenaRules arena, TowersArenaRules raids, StructurePartyPersistDiagnostics diagnostics,
     IErrorDialogs errorDialogs, FrameLoop loop)
     : IBattleModeOptions
 {
     public bool NeedsConnection => true;
 
-    public bool Fits(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
+    public bool Supports(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
 
     /// True if the battle can still begin. False if the arena's weekly cycle has ended while the player was choosing his party.
     public bool IsStillAvailable(BattleInfo battle)

@@ -32,7 +32,7 @@ public sealed class ArenaUnavailableViewModel(ArenaRules rules, IInternetConnect
     public bool IsRetryButtonVisible => !rules.Stats.IsCycleInProgress && IsSilent;
     public bool IsRetryButtonLoading { get; private set; }
 
-    /// Tries to connect to the server for up to a minute.
+    /// Tries for up to a minute to connect to the server, then loads the arena's data.
     public async Task RetryClicked(CancellationToken token)
     {
         SetTrying(isTrying: true);

@@ -25,9 +25,9 @@ public sealed class CycleTimer : Component, IUpdate
         : players.LocalPlayer?.data.ruzOriProgressData is { } progress ? Math.Max(0, progress.downTimeEndTimestamp - clock.Now.toTimestamp()) / 1000
         : 0;
 
-    public static CycleTimer Build(ISceneElement at)
+    public static CycleTimer Build(ISceneElement parent)
     {
-        var chip = at.Chip("clock", "", out _, out var label);
+        var chip = parent.Chip("clock", "", out _, out var label);
         return chip.Object.Add(new CycleTimer
         {
             timer = chip.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 2 }),

@@ -19,10 +19,10 @@ public sealed class BattleOrchestrator(
     bool isOpen;
 
     /// Completed after the battle's final dialog. Null before that dialog begins, or if the battle has none.
-    TaskCompletionSource? lastWords;
+    TaskCompletionSource? finalDialog;
 
     public BattleInfo? currBattleInfo { get; private set; }
-    public Task FinalDialogTask => lastWords?.Task ?? Task.CompletedTask;
+    public Task FinalDialogTask => finalDialog?.Task ?? Task.CompletedTask;
 
     public void PlayerPotentialBattle(BattleInfo info) => (currBattleInfo, info.status) = (info, BattleStatus.Potential);
 
@@ -40,8 +40,8 @@ public sealed class BattleOrchestrator(
 
     public async Task SettleBeforeFinalDialog()
     {
-        if (!isOpen || lastWords is not null || currBattleInfo is not { result: BattleInfoResult.Victory } info) return;
-        lastWords = new();
+        if (!isOpen || finalDialog is not null || currBattleInfo is not { result: BattleInfoResult.Victory } info) return;
+        finalDialog = new();
         SafeInvoker.Run(() => completedHandler.Execute(info.result, info));
         await saves.TrySaveDurably();
     }
@@ -74,8 +74,8 @@ public sealed class BattleOrchestrator(
     /// Completes FinalDialogTask, so that the code that waits for the end of the battle's final dialog continues. False if there was no such dialog.
     bool EndFinalDialog()
     {
-        var words = lastWords;
-        lastWords = null;
+        var words = finalDialog;
+        finalDialog = null;
         return words?.TrySetResult() == true;
     }
 }

@@ -42,5 +42,6 @@ sealed class BattleStoryPresenter(
         if (story.ShouldDisplay) story.OnContinueClicked();
     }
 
-    static bool IsMeantFor(int[] army, BattleMapDialogsData told) => !told.cast.Except(army).Any() && (!told.isCastAlone || army.Length == told.cast.Count);
+    static bool IsMeantFor(int[] army, BattleMapDialogsData dialogs) => !dialogs.cast.Except(army).Any()
+        && (!dialogs.isCastAlone || army.Length == dialogs.cast.Count);
 }

@@ -11,9 +11,9 @@ sealed class WindowCloseConfirmation(Application application, IBattleOrchestrato
 {
     CharacterAlertDialog? dialog;
 
-    public void Initialize() => application.Objections.Add(MayQuit);
+    public void Initialize() => application.QuitConditions.Add(MayQuit);
 
-    public void Dispose() => application.Objections.Remove(MayQuit);
+    public void Dispose() => application.QuitConditions.Remove(MayQuit);
 
     bool MayQuit()
     {

@@ -22,8 +22,8 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
         => (viewModel.Type, viewModel.Subject) switch
         {
             (GetMoreType.ArtifactSet, int set) => OfSet(set),
-            (GetMoreType.ArtifactType, ArtifactType of) => OfType(of),
-            (GetMoreType.SpecificArtifact, (int set, ArtifactType of)) => OfArtifact(set, of),
+            (GetMoreType.ArtifactType, ArtifactType artifactType) => OfType(artifactType),
+            (GetMoreType.SpecificArtifact, (int set, ArtifactType artifactType)) => OfArtifact(set, artifactType),
             (GetMoreType.SpecificCharacter, int id) => Lands(found => stages.GetEpisodeListWithCharacterId(id, found)),
             (GetMoreType.GenericCharacter, (var rarity, var faction, var characterClass)) => Lands(found =>
                 stages.GetEpisodeListWithCharacterRarityAndFaction(rarity as ObjectRarity?,

@@ -17,7 +17,7 @@ namespace Game.Chat;
 /// a button with the number of unread guild messages.
 public sealed class MiniChatView : Component, ILayout
 {
-    const float LeastForTwo = 420;
+    const float MinForTwo = 420;
     bool isNarrow;
 
     [Inject] readonly MiniChatViewModel viewModel = null!;
@@ -33,7 +33,7 @@ public sealed class MiniChatView : Component, ILayout
 
     public void LayOut()
     {
-        if (Object.Size.X < LeastForTwo == isNarrow) return;
+        if (Object.Size.X < MinForTwo == isNarrow) return;
         isNarrow = !isNarrow;
         Refresh();
     }

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Chat;
 
-/// The latest messages of the channel that the player has opened last.
+/// The latest chat messages for the small preview outside of the chat, from the channel that the player has opened last.
 public sealed class MiniChatViewModel(
     GlobalChatViewModel globalChat, GuildChatViewModel guildChat, ChatMessagePlayersHolder players,
     ILocalPlayerProvider localPlayers, ILocalArenaPlayerProvider arenaPlayers,
@@ -47,8 +47,8 @@ public sealed class MiniChatViewModel(
         players.RegisterForPlayerUpdates();
         subscriptionSet.To(() => players.OnPlayerInfoUpdated += RefreshPreview, () => players.OnPlayerInfoUpdated -= RefreshPreview);
         localPlayers.RunWhenLocalPlayerReady(player =>
-            subscriptionSet.To(() => player.OnGuildMessageLastReadTimeChanged += RefreshPreview, ()
-                => player.OnGuildMessageLastReadTimeChanged -= RefreshPreview));
+            subscriptionSet.To(() => player.OnGuildMessageLastReadTimeChanged += RefreshPreview,
+                () => player.OnGuildMessageLastReadTimeChanged -= RefreshPreview));
         subscriptionSet.To<PlayerSettingChangedSignal>(signals, changed =>
         {
             if (changed.Key == PlayerSettings.ShowChatPreview.Key || changed.Key == PlayerSettings.DefaultChat.Key) RefreshPreview();

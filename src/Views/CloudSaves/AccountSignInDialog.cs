@@ -14,7 +14,7 @@ namespace Game.CloudSaves;
 /// Asks for an account name: one that was already used on this device, or a new one.
 public sealed class AccountSignInDialog : PresentableScreen, IUIControllerView<SignInDialogPayload>
 {
-    const float MostRowsSeen = 3.5f, RowsMargin = 28;
+    const float MaxRowsSeen = 3.5f, RowsMargin = 28;
 
     [Inject] readonly IQuickLabelPopper labels = null!;
     SignInDialogPayload? question;
@@ -38,7 +38,7 @@ public sealed class AccountSignInDialog : PresentableScreen, IUIControllerView<S
 
         list.SetActive(names.Count > 0);
         rows.SizeDelta = rows.SizeDelta with { Y = names.Count * AccountNameScene.RowHeight };
-        var listHeight = names.Count == 0 ? 0 : Math.Min(names.Count, MostRowsSeen) * AccountNameScene.RowHeight + RowsMargin;
+        var listHeight = names.Count == 0 ? 0 : Math.Min(names.Count, MaxRowsSeen) * AccountNameScene.RowHeight + RowsMargin;
         frame.SizeDelta = frame.SizeDelta with { Y = AccountNameScene.HeightWithoutNames + listHeight };
         newName.IsPassword = payload.PasswordOf != null;
         newName.Limit = payload.PasswordOf == null ? IPlayerAccount.MaxNameLength : IPlayerAccount.MaxPasswordLength;

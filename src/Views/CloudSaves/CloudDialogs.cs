@@ -16,10 +16,8 @@ namespace Game.CloudSaves;
 
 /// Shows the messages and questions about cloud saves, on any screen.
 sealed class CloudDialogs(
-    ICloudConnectionViewModel connection, CloudConflictManager conflicts, CloudConflictDialogUIController conflictDialog,
-    AccountSignInUIController nameDialog,
-    Lazy<ITutorialService> tutorials, Lazy<SavedGameOpener> saves, Lazy<ISupportMailSender> supportMail, IProjectContextSignalBus signals,
-    FrameLoop loop)
+    ICloudConnectionViewModel connection, CloudConflictManager conflicts, CloudConflictDialogUIController conflictDialog, AccountSignInUIController nameDialog,
+    Lazy<ITutorialService> tutorials, Lazy<SavedGameOpener> saves, Lazy<ISupportMailSender> supportMail, IProjectContextSignalBus signals, FrameLoop loop)
     : SignalListenerBase, IPlatformAccountPrompt
 {
     const double SecondsInTutorial = 5;
@@ -36,7 +34,7 @@ sealed class CloudDialogs(
         listening.To(() => connection.OnConflictResolutionRequired += ShowConflict, () => connection.OnConflictResolutionRequired -= ShowConflict);
     }
 
-    /// Asks for an account name. Hides the "please wait" dialog while the player is answering.
+    /// Asks for an account name, and hides the "please wait" dialog meanwhile. Null if the player cancels.
     public Task<string?> Pick(IReadOnlyList<string> knownNames) => Ask(() => nameDialog.Pick(knownNames));
 
     public Task<string?> AskForPassword(string name, bool wasWrong) => Ask(() => nameDialog.AskForPassword(name, wasWrong));

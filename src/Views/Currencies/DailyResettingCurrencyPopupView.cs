@@ -20,7 +20,7 @@ public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerV
     static readonly TopPanelState currencyPanel = new([TopPanelCurrency.VazovidiBossKeys], []) { LtrShouldHidePlusSign = true, LtrShouldIgnoreGroups = true };
 
     [Inject] readonly CurrencyBarValueProvider amounts = null!;
-    readonly SubscriptionSet watching = new();
+    readonly SubscriptionSet subscriptions = new();
     IDailyResettingBattleCurrencyPopupViewModel viewModel = null!;
 
     public required Button closeButton { get; init; }
@@ -58,23 +58,23 @@ public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerV
     protected override void OnDisable()
     {
         base.OnDisable();
-        watching.Dispose();
+        subscriptions.Dispose();
     }
 
     void Refresh()
     {
         var currency = viewModel.BattleCurrency.ToCurrencyBarType();
-        var amount = amounts.For(currency)!;
+        var source = amounts.For(currency)!;
         titlePlace.Clear().Ribbon(viewModel.Title, textSize: 44).Fill();
         descriptionText.Text = viewModel.Description;
-        currencyImage.ShowIcon(amount.Icon());
+        currencyImage.ShowIcon(source.Icon());
         topPanel.SetState(currencyPanel.ReplaceDynamicBattleCurrencyIfNeeded(currency));
-        watching.Dispose();
-        amount.Watch(watching, _ => ShowAmount());
-        timer.SetRefreshMethod(amount.TimerSeconds!, onTimerFinished: ShowAmount);
+        subscriptions.Dispose();
+        source.Watch(subscriptions, _ => ShowAmount());
+        timer.SetRefreshMethod(source.TimerSeconds!, onTimerFinished: ShowAmount);
         ShowAmount();
 
-        void ShowAmount() => amountText.Text = amount.Format(amount.Value());
+        void ShowAmount() => amountText.Text = source.Format(source.Value());
     }
 }
 
@@ -87,7 +87,7 @@ public static class DailyResettingCurrencyPopupScene
     {
         root.Fill();
         var backdrop = root.BlurBehind().Touchable();
-        var dialog = root.Frame().Solid().Center(600, 560).Pops();
+        var dialog = root.Frame().BlockTouches().Center(600, 560).Pops();
         var well = dialog.SunkField().Top(512, 280, y: 84);
         well.Paint(new Glow(0xFFFBE0, .9f)).Center(280, 260, y: 10);
         return root.Add(new DailyResettingCurrencyPopupView

@@ -20,7 +20,7 @@ public sealed class DailyCalendarHeroBannerView : Component
 {
     public const float Width = 632, Height = 330;
     const float HeroScale = 2.35f, HeroWidth = 240, HeroHeight = 304, SkillSize = 62, Left = 22, TitleWidth = 374, HighlightWidth = 324;
-    const int MostHighlights = 3;
+    const int MaxHighlights = 3;
 
     [Inject] readonly ICharacterFactory characters = null!;
     [Inject] readonly IHeroesMemoryPool heroes = null!;
@@ -32,9 +32,9 @@ public sealed class DailyCalendarHeroBannerView : Component
     public required IReadOnlyList<(AbilitySelectionItem Skill, Label Text)> highlights { get; init; }
     public required Button button { get; init; }
 
-    public static DailyCalendarHeroBannerView Build(ISceneElement at)
+    public static DailyCalendarHeroBannerView Build(ISceneElement parent)
     {
-        var banner = at.Viewport();
+        var banner = parent.Viewport();
         var scenery = banner.Child("Scenery").Fill(inset: -2).Add(new PanelBackgroundsLoader { configName = "calendar" });
         banner.LeftShade();
         var hero = banner.Child("Feet").Bottom(0, 0, x: 196, y: 20).Add(new LoadCharacterAvatar());
@@ -46,7 +46,7 @@ public sealed class DailyCalendarHeroBannerView : Component
             rarityLabel = banner.Tag("", Palette.Purple).TopLeft(x: Left, y: 68),
             highlights =
             [
-                .. Enumerable.Range(0, MostHighlights).Select(index =>
+                .. Enumerable.Range(0, MaxHighlights).Select(index =>
                 {
                     var row = banner.Child("Highlight").TopLeft(HighlightWidth, SkillSize, x: Left, y: 112 + index * (SkillSize + 8));
                     return (row.AbilityItem(SkillSize).Left(SkillSize, SkillSize), row.Text("", TextStyles.Bright(24)).Wrapped()

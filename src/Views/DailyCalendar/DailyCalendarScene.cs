@@ -17,7 +17,7 @@ public static class DailyCalendarScene
     {
         root.Fill();
         var backdrop = root.BlurBehind().Touchable();
-        var dialog = root.Frame().Solid().Center(664, Height).Pops();
+        var dialog = root.Frame().BlockTouches().Center(664, Height).Pops();
         var banner = DailyCalendarHeroBannerView.Build(dialog).Top(DailyCalendarHeroBannerView.Width, DailyCalendarHeroBannerView.Height, y: 16);
         var field = dialog.SunkField().FullHeight(Inner, top: DailyCalendarHeroBannerView.Height + 28, bottom: PickerHeight + 36);
         return root.Add(new DailyCalendarView
@@ -25,7 +25,8 @@ public static class DailyCalendarScene
             background = backdrop,
             heroBannerView = banner,
             list = field.SmartScroll(spacing: 12, [new(CalendarRowBuilder.CalendarRow)]).Fill(inset: 12),
-            picker = dialog.Viewport().Bottom(Inner, PickerHeight, y: 26).Child("Calendars").Add(new Row { Spacing = 12, Fits = true }).ScrollsSideways(),
+            picker = dialog.Viewport().Bottom(Inner, PickerHeight, y: 26).Child("Calendars").Add(new Row { Spacing = 12, FitsContent = true })
+                .ScrollsSideways(),
             pickerButton = new(CalendarPickerButtonView.Build),
             closeButton = dialog.CloseButton(),
         });

@@ -40,7 +40,7 @@ public sealed class DailyCalendarUIController(UIControllerInjectedDependencies d
         return true;
     }
 
-    /// Completes when today's rewards are collected and the screen is closed, or when the waiting is cancelled.
+    /// Completes when today's rewards of the daily login calendars are collected and their screen is closed, or when the waiting is cancelled.
     public Task WaitUntilCollected(CancellationToken cancellation) =>
         cancellation.IsCancellationRequested ? Task.CompletedTask : frameScheduler.Until(() => !IsShowing && !HasAnItemToCollect, cancellation);
 

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyCalendar;
 
-/// Shows the days of a calendar and a list of the other calendars. Closing it also collects the day's reward.
+/// Shows the days of a calendar of daily rewards, and a list of the other calendars. Closing it also collects the day's reward.
 public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     const int PoolSize = 8;
@@ -40,7 +40,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
         {
             var day = index * DailyCalendarData.ITEMS_PER_ROW + place;
             tile.Show(day < shown!.TilesCount ? calendars.QueryTile(shown, day) : null);
-            tile.SetClickAction(tile is { Object.ActiveSelf: true, State: RewardTierState.Current } ? () => Take(tile) : null);
+            tile.SetClickAction(tile is { Object.ActiveSelf: true, State: RewardTierState.Current } ? () => Collect(tile) : null);
         }
     }
 
@@ -94,7 +94,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
             list.ScrollToItem(row - 1);
     }
 
-    void Take(DailyCalendarItem tile)
+    void Collect(DailyCalendarItem tile)
     {
         if (collector.TryCollect(shown!)) tile.Stamp();
     }

@@ -49,7 +49,7 @@ public sealed class DailyDiamondsPackItem : Component
     public required SimpleBadgeView freeMineUpgrade { get; init; }
     public required SimpleBadgeView bestValue { get; init; }
 
-    /// The button that covers the whole pack. Disabled while the player waits for the diamonds of the next day.
+    /// The button that covers the whole cell of a pack of daily diamonds. Disabled while the player waits for the diamonds of the next day.
     public required Button box { get; init; }
     public required ActionButton button { get; init; }
     public required PanelNotificationController notification { get; init; }
@@ -109,8 +109,8 @@ public sealed class DailyDiamondsPackItem : Component
 
     protected override void OnCreate()
     {
-        box.Clicked += Take;
-        button.Clicked += Take;
+        box.Clicked += CollectOrBuy;
+        button.Clicked += CollectOrBuy;
         getMoreDiamonds.Clicked += () => router.Open(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)));
     }
 
@@ -118,7 +118,7 @@ public sealed class DailyDiamondsPackItem : Component
     long SecondsLeft() => manager is { ActivePack: { } pack, ArePackDiamondsReadyToCollect: false }
         ? Math.Max(1, pack.nextUnlock.LocalSecondsUntilTimestamp(clock)) : 0;
 
-    void Take()
+    void CollectOrBuy()
     {
         if (IsActive) days.TryCollect(manager.ActivePack!, item!.purchaseAnalyticsName);
         else if (item is not null) checkout.PurchaseIAP(item);

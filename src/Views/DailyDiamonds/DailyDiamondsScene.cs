@@ -27,7 +27,7 @@ public static class DailyDiamondsScene
     {
         root.Fill();
         var (scene, lower) = (root.Child("Scene"), root.Child("Lower"));
-        var land = scene.Child("Land").Add(new SpriteGraphic()).Solid().FromEdgeToEdge();
+        var land = scene.Child("Land").Add(new SpriteGraphic()).BlockTouches().FromEdgeToEdge();
         scene.TopShade();
         var back = root.BackButton();
         root.PageTitle("Kingdom.StructureDiamondMine").AutoSize(24);

@@ -53,7 +53,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     public required GenericUpgradeComponentView speedComponent { get; init; }
     public required ActionButton upgradeButton { get; init; }
 
-    /// Visible if the mine has reached its highest level.
+    /// Visible if the diamond mine has reached its highest level.
     public required SceneObject maxLevelContainer { get; init; }
     public required IReadOnlyList<DailyDiamondsPackItem> packOffers { get; init; }
     public required DailyDiamondsPackItem activePackItem { get; init; }
@@ -163,7 +163,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
 
     void Collect()
     {
-        if (manager.CollectDiamondMine() is { } dug) QuickRewardCell.LoadQuickReward(dug, mineImage, new(0, 50), isAnimated: true);
+        if (manager.CollectDiamondMine() is { } minedDiamonds) QuickRewardCell.LoadQuickReward(minedDiamonds, mineImage, new(0, 50), isAnimated: true);
     }
 
     void AskForUpgrade()

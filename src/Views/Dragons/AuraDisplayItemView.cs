@@ -30,9 +30,9 @@ public sealed class AuraDisplayItemView : Component
     public required SceneObject lockedOverlay { get; init; }
     public required Label lockedLevelText { get; init; }
 
-    public static AuraDisplayItemView Build(ISceneElement at)
+    public static AuraDisplayItemView Build(ISceneElement parent)
     {
-        var tile = at.Paint(new HeroCellFrame(Palette.Purple, HasFoot: false)).Center(140, 120);
+        var tile = parent.Paint(new HeroCellFrame(Palette.Purple, HasFoot: false)).Center(140, 120);
         var image = tile.Icon("star", 78).Top(y: 4);
         var value = tile.Text("", TextStyles.Bright(26)).AutoSize(16).Bottom(128, 38, y: 6);
         var locked = tile.Child("Locked").Fill();

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Game.Dragons;
 
-/// The icon of the stat that an aura increases, in a glowing ring.
+/// The icon of the stat that a dragon's aura increases for his side, in a glowing ring.
 sealed record AuraIconPicture(CharacterStatType Stat) : WidgetSprite
 {
     const int Runes = 8;
@@ -22,21 +22,21 @@ sealed record AuraIconPicture(CharacterStatType Stat) : WidgetSprite
         _ => 0xF0A0FF,
     };
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var (x, y, reach) = (size.Width / 2, size.Height / 2, Math.Min(size.Width, size.Height) / 2);
         using var light = SKShader.CreateRadialGradient(new(x, y), reach,
             [Glow.Alpha(.95), Glow.Alpha(.55), Glow.Alpha(0)], [0, .55f, 1], SKShaderTileMode.Clamp);
-        pen.Fill(new RoundedRect(size, reach), light);
+        painter.Fill(new RoundedRect(size, reach), light);
         using var ring = SurfacePainter.Oval(SKRect.Create(x - reach * .86f, y - reach * .86f, reach * 1.72f, reach * 1.72f));
-        pen.Line(ring, reach * .07f, Glow.Light(.5).Alpha(.9));
+        painter.Line(ring, reach * .07f, Glow.Light(.5).Alpha(.9));
         for (var i = 0; i < Runes; i++)
         {
             var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / Runes);
             using var rune = SurfacePainter.Oval(SKRect.Create(x + cos * reach * .86f - reach * .07f, y + sin * reach * .86f - reach * .07f,
                 reach * .14f, reach * .14f));
-            pen.Line(rune, reach * .08f, SKColors.White);
+            painter.Line(rune, reach * .08f, SKColors.White);
         }
-        pen.Icon(CharacterStatsConfig.GetStatSprite(Stat) ?? "star", x, y, reach * 2 * IconShare);
+        painter.Icon(CharacterStatsConfig.GetStatSprite(Stat) ?? "star", x, y, reach * 2 * IconShare);
     }
 }

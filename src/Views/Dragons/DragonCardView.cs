@@ -25,7 +25,7 @@ public sealed class DragonCardView : CharacterDetailsView
     [Inject] readonly IDragonFoodTextValueProvider food = null!;
     [Inject] readonly IDragonSkillCurrencyTextValueProvider skillCurrency = null!;
 
-    IDisposable? turning;
+    IDisposable? refreshSubscription;
 
     public sealed record AltarButton(AltarType Altar, ActionButton Button, PanelNotificationController Badge);
 
@@ -45,9 +45,9 @@ public sealed class DragonCardView : CharacterDetailsView
 
     public override void LoadState(object state)
     {
-        turning?.Dispose();
+        refreshSubscription?.Dispose();
         if ((ViewModel = state.AssertIs<DragonCardViewModel>()) is not { } card) return;
-        turning = Listen(() => card.OnRefreshRequired += Refresh, () => card.OnRefreshRequired -= Refresh);
+        refreshSubscription = Listen(() => card.OnRefreshRequired += Refresh, () => card.OnRefreshRequired -= Refresh);
         if (IsFocused) Refresh();
     }
 
@@ -55,7 +55,8 @@ public sealed class DragonCardView : CharacterDetailsView
     {
         base.OnCreate();
         abilities.OnAbilitySelected += pedestal.PlayAbility;
-        foreach (var way in altarButtons) way.Button.Clicked += () => router.Open(new DragonAltarOpenSignal(way.Altar, ViewModel!.CurrDragon));
+        foreach (var altarButton in altarButtons) altarButton.Button.Clicked += () =>
+            router.Open(new DragonAltarOpenSignal(altarButton.Altar, ViewModel!.CurrDragon));
         shardSlider.MoreRequested += _ => router.TryOpen(MoreShards);
         shardSummonButton.Clicked += () =>
         {

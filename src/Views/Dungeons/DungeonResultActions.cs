@@ -25,7 +25,7 @@ sealed class DungeonResultActions(
     IBattleCurrencyCostProvider costs, IInfoTooltipManager tooltips,
     IMiniEventsManager miniEvents, IProjectContextSignalBus signals) : IResultButtonsFactory, IBattleModeOptions
 {
-    public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
+    public bool Supports(IBattleStageData stage) => stage is RovuvodeStageData;
 
     public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle)
     {
@@ -52,7 +52,8 @@ sealed class DungeonResultActions(
         => battle.StageData is RovuvodeStageData { IsPortalStage: false, RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
     public bool AllowsMultiBattle(BattleInfo battle) => battle.StageData is RovuvodeStageData { RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
 
-    /// Creates the toggle for quick battles. They are available in portals that were won as a blitz victory.
+    /// Creates the toggle for quick battles, which are simulated without being shown. They are available in portals where the player has achieved a blitz
+    /// victory, which means winning within few turns.
     public QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle)
     {
         if (battle.StageData is not RovuvodeStageData { IsPortalStage: true } stage) return null;

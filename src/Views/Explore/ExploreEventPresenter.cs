@@ -43,10 +43,10 @@ public sealed class ExploreEventPresenter : Component, IExplorePresenter, ILateU
 
     public void ShowReward(ExploreObject at, PlayerReward reward)
     {
-        var burst = Visuals.things.Standing("Burst", at.Place);
+        var burst = Visuals.objectsContainer.Standing("Burst", at.Place);
         burst.Effect("hit", BurstHeight);
         burst.Destroy(after: 2);
-        QuickRewardCell.LoadQuickReward(reward, Visuals.things, at.Place * LandPlacementExtensions.Tile + new Vector2(0, RewardRise),
+        QuickRewardCell.LoadQuickReward(reward, Visuals.objectsContainer, at.Place * LandPlacementExtensions.Tile + new Vector2(0, RewardRise),
             scale: RewardSize, amountPrefix: "+");
     }
 

@@ -52,7 +52,7 @@ public sealed class ExploreMapScreen : Component
         Listen<FocusOnStructureInstanceSignal>(ReturnToKingdom);
     }
 
-    /// Moves the dialog in which characters talk down. In wide windows, which are low, it would otherwise cover the characters on the map.
+    /// Moves the dialog for conversations closer to the lower edge. In wide windows, which are low, it would otherwise cover the characters on the map.
     static void LowerDialog(SceneObject speech, float by) => (speech.SizeDelta, speech.Position) = (new(0, by), new(0, -by / 2));
 
     protected override void OnStart() => Begin().Forget();

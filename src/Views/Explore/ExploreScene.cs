@@ -38,7 +38,7 @@ public static class ExploreScene
             Joystick = stick
         };
         player.Add(controller);
-        var visuals = land.Add(new ExploreMapVisuals { things = land.Child("Things"), playerController = controller, physics = physics });
+        var visuals = land.Add(new ExploreMapVisuals { objectsContainer = land.Child("Things"), playerController = controller, physics = physics });
 
         var hud = root.Child("Hud").Fill().FromEdgeToEdge().OnCanvas(SortingLayer.UI);
         hud.TopShade();

@@ -31,14 +31,14 @@ public sealed class FusionConfirmationDialogs(
         switch (fusion.OnCharacterPressed(requirement, hero))
         {
             case FusionScreenViewModel.Hindrance.None:
-                if (fusion.AddedTo(requirement) == hero) placed();
+                if (fusion.GetAddedCharacter(requirement) == hero) placed();
                 break;
             case FusionScreenViewModel.Hindrance.LastHero:
                 labels.PopQuickLabel(place, "Altars.LastHero".Translate(), playSound: true);
                 break;
             case FusionScreenViewModel.Hindrance.Arena or FusionScreenViewModel.Hindrance.Structure when locks.Create(hero)
-                .ResolveChangeLockStateDialogBehavior() is { } way:
-                way.Ask();
+                .ResolveChangeLockStateDialogBehavior() is { } question:
+                question.Ask();
                 break;
             case FusionScreenViewModel.Hindrance.Training:
                 training!.ShowLockDialog(hero, Retry);
@@ -53,7 +53,7 @@ public sealed class FusionConfirmationDialogs(
                     };
                 break;
             case FusionScreenViewModel.Hindrance.NotGrown:
-                AskToGrow(requirement, hero);
+                AskToUpgrade(requirement, hero);
                 break;
         }
 
@@ -88,25 +88,25 @@ public sealed class FusionConfirmationDialogs(
     public void ReportEnd() => LoadOkDialog("LiveEvents.Ended".Translate(("prefix", Title)), Title);
 
     /// Offers to upgrade a hero to the level that the fusion requires. Shows him before and after.
-    void AskToGrow(IFusionRequirementConfig requirement, ICharacter hero)
+    void AskToUpgrade(IFusionRequirementConfig requirement, ICharacter hero)
     {
-        var grown = fusion.GrownFor(requirement, hero)!;
+        var upgradedHero = fusion.GetRankedUpHero(requirement, hero)!;
         var change = new SceneObject("Growth").Center(500, 120);
         var row = change.Row(spacing: 26).Fill();
         row.HeroCell(hero, width: 104).IgnoresTouches();
         row.Icon("arrow", 44).Mirrored();
-        row.HeroCell(grown, width: 104).IgnoresTouches();
-        var text = hero.Level < grown.Level ? "Fusion.RequirementDialog.ContentWithLevel" : "Fusion.RequirementDialog.Content";
-        LoadDialog(text.Translate(("Rank", grown.Rank), ("Level", grown.DisplayLevel), ("AscensionLevel", grown.AscensionLevel)), AttentionCapitalized,
-            "General.UpgradeVerb".Translate(), "Cancel", DialogSentiment.Positive,
-            content: change).onAccept += () => router.Open(new AltarOpenSignal(AltarFor(hero, grown), hero));
+        row.HeroCell(upgradedHero, width: 104).IgnoresTouches();
+        var text = hero.Level < upgradedHero.Level ? "Fusion.RequirementDialog.ContentWithLevel" : "Fusion.RequirementDialog.Content";
+        LoadDialog(text.Translate(("Rank", upgradedHero.Rank), ("Level", upgradedHero.DisplayLevel), ("AscensionLevel", upgradedHero.AscensionLevel)),
+            AttentionCapitalized, "General.UpgradeVerb".Translate(), "Cancel", DialogSentiment.Positive,
+            content: change).onAccept += () => router.Open(new AltarOpenSignal(AltarFor(hero, upgradedHero), hero));
     }
 
-    static AltarType AltarFor(ICharacter hero, ICharacter grown)
+    static AltarType AltarFor(ICharacter hero, ICharacter upgradedHero)
     {
-        if (hero.Rank < grown.Rank) return hero.HasMoreLevels ? AltarType.LevelUp : AltarType.RankUp;
-        if (hero.Level < grown.Level) return AltarType.LevelUp;
-        if (hero.AscensionLevel < grown.AscensionLevel) return AltarType.Ascend;
+        if (hero.Rank < upgradedHero.Rank) return hero.HasMoreLevels ? AltarType.LevelUp : AltarType.RankUp;
+        if (hero.Level < upgradedHero.Level) return AltarType.LevelUp;
+        if (hero.AscensionLevel < upgradedHero.AscensionLevel) return AltarType.Ascend;
         VududuzLogger.LogError("Selecting altar for upgrade but none is needed");
         return AltarType.LevelUp;
     }

@@ -24,7 +24,7 @@ public sealed class FusionHeroListView : Component, IAllHeroesDataProvider
     public required Button getMoreButton { get; init; }
     public required Button closeHeroSelectionButton { get; init; }
 
-    public IReadOnlyList<ICharacter> SelectedCharacters => Requirement is not null && fusion.AddedTo(Requirement) is { } added ? [added] : [];
+    public IReadOnlyList<ICharacter> SelectedCharacters => Requirement is not null && fusion.GetAddedCharacter(Requirement) is { } added ? [added] : [];
     public bool? IsClassFilterInteractable => false;
     public bool? IsRankFilterInteractable => false;
 

@@ -189,7 +189,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
 
     string TitleOf(IFusionRequirementConfig requirement)
     {
-        if (viewModel.AskedFor(requirement) is { } hero) return hero.BaseData.LocalizedName;
+        if (viewModel.GetRequiredCharacter(requirement) is { } hero) return hero.BaseData.LocalizedName;
         var character = viewModel.CurrEventConfig!.PrimaryCharacterBaseData!;
         var factionOrClass = DragonFusionUtils.ShouldUseClassRestriction(character) ? character.classId.Translate() : character.faction.Translate();
         return "Fusion.HeroSelection.Heroes".Translate(("rarity", requirement.Rarity.Translate()), ("faction", factionOrClass));

@@ -18,7 +18,7 @@ public static class ExchangePotionsScene
         root.Fill();
         root.CurrencyPanel([TopPanelCurrency.Gold]);
         var backdrop = root.BlurBehind().Touchable();
-        var dialog = root.Frame().Solid().Center(650, 720, y: -10).Pops();
+        var dialog = root.Frame().BlockTouches().Center(650, 720, y: -10).Pops();
         var field = dialog.SunkField().Top(606, 240, y: 128);
         return root.Add(new ExchangePotionsView
         {

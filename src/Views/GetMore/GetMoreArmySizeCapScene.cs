@@ -18,7 +18,7 @@ public static class GetMoreArmySizeCapScene
         var backdrop = root.BlurBehind().Touchable();
         var place = root.Child("Dialog").Center(627, 480, y: -40).Pops();
         place.Child("Trader").Top(0, 0, y: 207).Adviser("mirza");
-        var dialog = place.Frame().Solid().Fill();
+        var dialog = place.Frame().BlockTouches().Fill();
         var army = dialog.SunkField().Top(539, 130, y: 150);
         army.Icon("army", 92).Left(92, 92, x: 34);
         var caps = army.Row(spacing: 18).Center(330, 80, x: 50);

@@ -30,7 +30,8 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
 {
     const string AdPlacement = AdPlacements.PLACEMENT_FREE_ENERGY;
 
-    /// What the energy popup shows. If IsInsufficientFunds is set, it closes as soon as the player has more energy.
+    /// What the energy popup shows. If IsInsufficientFunds is set, it closes as soon as the player has more energy. OnDisableAction is called when it is
+    /// closed.
     public sealed record State(EnergyPopupReason ViewState, IPlayerEnergyManager Manager, bool IsInsufficientFunds = false, Action? OnDisableAction = null);
 
     [Inject] readonly EnergyConfiguration configuration = null!;
@@ -77,7 +78,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         Refresh();
     }
 
-    /// Checks the energy in each frame, since its regeneration raises no event.
+    /// Updates the displayed energy. Checks it in each frame, since its regeneration raises no event.
     public void Update()
     {
         if (Energy.EnergyRemaining != shownEnergy) Refresh();

@@ -23,7 +23,7 @@ public static class GetMoreEnergyPopupScene
         var backdrop = root.BlurBehind().Touchable();
         var place = root.Child("Dialog").Center(627, 690, y: -150).Pops();
         place.Child("Trader").Top(0, 0, y: 207).Adviser("mirza");
-        var dialog = place.Frame().Solid().Fill();
+        var dialog = place.Frame().BlockTouches().Fill();
         var well = dialog.SunkField().Top(539, 290, y: 84);
         well.Paint(new Glow(0xFFFBE0, .9f)).Center(290, 270, y: 10);
         var timer = well.Row(spacing: 8).Bottom(520, 40, y: 16);

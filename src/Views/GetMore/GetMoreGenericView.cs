@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.GetMore;
 
-/// Lists the sources of an item. Updated whenever the dialog gets the focus.
+/// The dialog that lists where the player can get more of an item. The list is updated whenever the dialog gets the focus.
 public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly GetMoreOptionsProvider guide = null!;
@@ -54,8 +54,8 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
         var picture = viewModel.MainSprite is { } icon ? new IconPicture(icon) : viewModel.AsReward is { } reward ? RewardUtils.RewardToSprite(reward) : null;
         if (picture is null) mainImage.Clear();
         else mainImage.Show(picture);
-        if (viewModel.TopPanelCurrencies is { } counted)
-            TopPanelController!.SetState(new(counted, [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]) { LtrShouldHidePlusSign = true });
+        if (viewModel.TopPanelCurrencies is { } currencies)
+            TopPanelController!.SetState(new(currencies, [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]) { LtrShouldHidePlusSign = true });
         contentScroll.ScrollToTop();
         if (IsFocused) Refresh();
     }

@@ -14,11 +14,11 @@ public static class GetMoreGenericViewScene
 
     const float Head = 318, Foot = 34, Ends = 12;
     const int FewestRows = 2;                                     // the message for an empty list needs as much room as two rows
-    const float MostRows = 5.4f;
+    const float MaxRows = 5.4f;
 
     /// The height of the dialog that lists where to get an item, for this number of rows. It is limited, so that longer lists scroll.
     internal static float HeightFor(int rows)
-        => Head + Foot + 2 * Ends + Math.Clamp(rows, FewestRows, MostRows) * (QuickGo.QuickGoMenuOptionView.Height + QuickGo.QuickGoMenuScene.Spacing);
+        => Head + Foot + 2 * Ends + Math.Clamp(rows, FewestRows, MaxRows) * (QuickGo.QuickGoMenuOptionView.Height + QuickGo.QuickGoMenuScene.Spacing);
 
     [SceneBuilder(Name)]
     public static GetMoreGenericView Build(SceneObject root)
@@ -26,7 +26,7 @@ public static class GetMoreGenericViewScene
         root.Fill();
         root.CurrencyPanel(right: []);
         var backdrop = root.BlurBehind().Touchable();
-        var dialog = root.Frame().Solid().Center(640, HeightFor(int.MaxValue), y: -10).Pops();
+        var dialog = root.Frame().BlockTouches().Center(640, HeightFor(int.MaxValue), y: -10).Pops();
         var well = dialog.Child("Thing").Top(560, 170, y: 62);
         well.Paint(new Glow(0xFFFBE0, .9f)).Center(300, 260);
         var field = dialog.SunkField().FullHeight(592, top: Head, bottom: Foot);

@@ -19,7 +19,7 @@ public sealed class GetMoreGenericViewUIController(UIControllerInjectedDependenc
 
     public async Task Open(GenericGetMoreRequestedSignal signal)
     {
-        if (signal.isInsufficientFunds) await offers.LookFor(MissingResource.FromGetMoreType(signal.type));
+        if (signal.isInsufficientFunds) await offers.RefreshOffersFor(MissingResource.FromGetMoreType(signal.type));
         var viewModel = viewModels.Find(signal)!;
         if (viewModel.Title != "")
         {

@@ -9,7 +9,8 @@ namespace Game.GetMore;
 
 /// Lists the ways to get more of an item, and opens the one that the player selects.
 public sealed class GetMoreOptionsProvider(
-    IReadOnlyList<IGetMoreSource> sources, GoActionCreator options, IScreensStackManager screens, IAnalyticsManager analytics, IExploreZonesManager lands)
+    IReadOnlyList<IGetMoreSource> sources, GoActionCreator options, IScreensStackManager screens, IAnalyticsManager analytics,
+        IExploreZonesManager exploreZones)
 {
     /// The ways to get more of an item that are available while the player explores a land: buying, building and crafting.
     static readonly IReadOnlyList<GetMoreSourceType> openDuringExplore =
@@ -21,7 +22,7 @@ public sealed class GetMoreOptionsProvider(
     /// Lists the sources of an item, available ones first.
     public IReadOnlyList<GetMoreGenericListItemViewModel> FindRows(GetMoreGenericViewModel viewModel)
     {
-        var isExploring = lands.GetCurrentExploreZoneData() is not null;
+        var isExploring = exploreZones.GetCurrentExploreZoneData() is not null;
         return
         [
             .. viewModel.Sources.SelectMany(type => sources.Where(source => source.Types.Contains(type)).SelectMany(source => source.Find(type, viewModel)))

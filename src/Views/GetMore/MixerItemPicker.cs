@@ -23,9 +23,9 @@ public sealed class MixerItemPicker : Component, IUpdate
     public required Label potionsAmountText { get; init; }
 
     /// Creates the card for potions or runes of one size in the exchange. It measures 168 × 190.
-    public static MixerItemPicker Build(ISceneElement at)
+    public static MixerItemPicker Build(ISceneElement parent)
     {
-        var card = at.Card().Center(168, 190);
+        var card = parent.Card().Center(168, 190);
         return card.Object.Add(new MixerItemPicker
         {
             outline = card.ChosenRing().Object,

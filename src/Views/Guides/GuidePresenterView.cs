@@ -31,12 +31,12 @@ public sealed class GuidePresenterView : Component
 
     /// Creates a view for a guide, which consists of topics such as recommended heroes. The view fills its parent; `width` is the width of a topic. Screens
     /// can add their own types of topics.
-    public static GuidePresenterView Build(ISceneElement at, float width,
+    public static GuidePresenterView Build(ISceneElement parent, float width,
         params (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] ownKinds)
     {
-        var container = at.Viewport().Fill(sides: 0, ends: 6);
-        var templates = defaultKinds.Concat(ownKinds).ToDictionary(kind => kind.Type, kind
-            => new TemplateInstantiator<GuideTopicView>(root => kind.Build(root, width)));
+        var container = parent.Viewport().Fill(sides: 0, ends: 6);
+        var templates = defaultKinds.Concat(ownKinds).ToDictionary(kind => kind.Type,
+            kind => new TemplateInstantiator<GuideTopicView>(root => kind.Build(root, width)));
         List<SceneObject> introductions = [];
         var topics = container.Child("Topics")
             .Add(new PanelColumnsLayout { PanelWidth = width, Gap = 14, Padding = new(Top: 6, Bottom: 6), WholeLines = introductions });

@@ -29,7 +29,7 @@ public static class GuideScreenScene
 
         var lower = root.Child("Lower");
         root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, SideBySideBottomShare = .08f });
-        var sheet = lower.Frame().Solid().FullHeight(693, top: 10, bottom: 12);
+        var sheet = lower.Frame().BlockTouches().FullHeight(693, top: 10, bottom: 12);
         var ribbon = sheet.Ribbon("", textSize: 44).Top(560, 110, y: -44);
         return root.Add(new GuideScreenView
         {

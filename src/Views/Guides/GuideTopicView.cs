@@ -21,7 +21,8 @@ public class GuideTopicView(GuideTopicView.Parts parts) : Component
 
     public sealed record Parts(Button TopicButton, Label TopicText, SpriteGraphic ArrowIcon, Label DescriptionText, Column Content)
     {
-        /// Creates the parts that all guide topics have in common: title, arrow, description and a column for further content.
+        /// Creates the parts that all topics of a guide have in common: title, arrow, description and a column for further content. Guides give the player
+        /// advice, for example about an enemy.
         public static Parts Build(SceneObject root, float width)
         {
             root.Top(width, 0).Add(new Column { Spacing = 6 });

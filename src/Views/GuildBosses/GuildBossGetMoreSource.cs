@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 namespace Game.GuildBosses;
 
 /// Lists the daily guild boss as a source of its chests' content.
-sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChestFactory chests, IUnlockConditionsManager unlocks,
+sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChestFactory chestFactory, IUnlockConditionsManager unlocks,
     IProjectContextSignalBus signals)
     : IGetMoreSource
 {
@@ -22,6 +22,6 @@ sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChest
 
     bool CanBring(GetMoreGenericViewModel viewModel) => bosses.bossesData[GuildBossType.Spider]!.difficultyData
         .SelectMany(difficulty => difficulty.Value?.rewards ?? [])
-        .Select(row => chests.Make(row.reward, GuildBossType.Spider, factionGroup: null))
+        .Select(row => chestFactory.Make(row.reward, GuildBossType.Spider, factionGroup: null))
         .Any(chest => chest?.PossibleRewards.SelectMany(group => group.Rewards).Any(reward => viewModel.IsMatchingReward(reward.reward)) == true);
 }

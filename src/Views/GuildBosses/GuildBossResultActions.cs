@@ -13,22 +13,21 @@ using Infrastructure.Localization;
 
 namespace Game.GuildBosses;
 
-/// The buttons for battles against guild bosses, which can be fought as long as the player has keys.
+/// The buttons on the result screen of a battle against a guild boss. The player can repeat the battle there as long as he has keys, which pay for it.
 sealed class GuildBossResultActions(
     BattleButtonFactory buttons, ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, GuildBossesDataObject bosses,
-    IGuildBossBattleService battles,
-    IInternetConnectionManager connection, IErrorDialogs errorDialogs, IInfoTooltipManager tooltips)
+    IGuildBossBattleService battles, IInternetConnectionManager connection, IErrorDialogs errorDialogs, IInfoTooltipManager tooltips)
     : IResultButtonsFactory, IBattleModeOptions
 {
     public bool NeedsConnection => true;
 
-    public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
+    public bool Supports(IBattleStageData stage) => stage is GuildBossStageData;
 
     public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle)
     {
         if (arenaPlayers.LocalArenaPlayer is { HasGuild: false }) return StageBattleStageFlowBottomActionsViewModel.Continue();
-        var again = buttons.Replay(battle, ButtonColorPreset.Positive);
-        return new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: again with
+        var replayButton = buttons.Replay(battle, ButtonColorPreset.Positive);
+        return new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: replayButton with
         {
             BannerText = battle.IsQuickBattle ? "QuickBattle.Ribbon".Translate() : null,
             OnClick = FightAgain,
@@ -37,7 +36,7 @@ sealed class GuildBossResultActions(
         void FightAgain(CancellationToken token, object button)
         {
             if (!connection.IsConnectedToInternet) errorDialogs.DisplayConnectionError(() => FightAgain(token, button));
-            else again.OnClick?.Invoke(token, button);
+            else replayButton.OnClick?.Invoke(token, button);
         }
     }
 

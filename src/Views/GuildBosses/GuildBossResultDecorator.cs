@@ -18,7 +18,7 @@ namespace Game.GuildBosses;
 
 /// Adds the guild's banner, the damage and the resulting chest to the result of a guild boss battle. A click shows the chest's possible content.
 sealed class GuildBossResultDecorator(
-    ILocalArenaPlayerProvider arenaPlayers, IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossChestFactory chests,
+    ILocalArenaPlayerProvider arenaPlayers, IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossChestFactory chestFactory,
         IProjectContextSignalBus signals)
     : IResultScreenAddition
 {
@@ -61,6 +61,6 @@ sealed class GuildBossResultDecorator(
     {
         var damage = data.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty)?.playerTotalDamage ?? 0;
         var prize = bosses.bossesData[battle.guildBossType]?.difficultyData[battle.guildBossDifficulty]?.GetRewardForDamage(damage);
-        return chests.Make(prize, battle.guildBossType, data.GetCurrentCycleData(battle.guildBossCategory)?.Group);
+        return chestFactory.Make(prize, battle.guildBossType, data.GetCurrentCycleData(battle.guildBossCategory)?.Group);
     }
 }

@@ -56,8 +56,8 @@ sealed class IslandGetMoreSource(
     bool DropsItem(VazovidiMapTileData boss, SagaDifficulty difficulty, GetMoreGenericViewModel viewModel) =>
         rewards.GetPossibleRewards(boss.Stage!, isFirstTime: false, difficulty, isBlitzRewardAvailable: false).Regular.Any(viewModel.IsMatchingReward);
 
-    GetMoreGenericListItemViewModel Row<T>(GetMoreSourceType type, string title, T way) where T : notnull =>
-        new(type, title, new IconPicture("area-island"), () => signals.TryFire(way))
+    GetMoreGenericListItemViewModel Row<T>(GetMoreSourceType type, string title, T signal) where T : notnull =>
+        new(type, title, new IconPicture("area-island"), () => signals.TryFire(signal))
         {
             IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Vazovidi),
             Closes = ClosedScreensKind.Dialog,

@@ -32,7 +32,7 @@ public static class VazovidiScene
     public static VazovidiView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new HexSeaPicture()).Solid().FillWindow();
+        root.Paint(new HexSeaPicture()).BlockTouches().FillWindow();
         var (map, scroll) = Map(root.Viewport().Fill().FromEdgeToEdge().Object);
         var helper = root.Child("Tip").Center(10, 10);
         root.TopShade().FromEdgeToEdge();
@@ -45,7 +45,7 @@ public static class VazovidiScene
         var chips = hud.Child("Chips").Top(440, 44, y: 204);
         chips.Chip("map", "Voyage 0000", out _, out var voyage).Right();
 
-        var panel = hud.DarkPanel().Solid().Bottom(685, 112, y: 122);
+        var panel = hud.DarkPanel().BlockTouches().Bottom(685, 112, y: 122);
         Stars(panel.Object);
         var info = hud.IconButton("info", Palette.Blue, iconSize: 44).BottomLeft(78, 78, x: 256, y: 28);
         info.Object.Name = "Info";

@@ -25,16 +25,16 @@ public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
 {
     readonly Factory services;
     readonly VazovidiStageData stage;
-    readonly VazovidiBattleInfo place;
+    readonly VazovidiBattleInfo islandBattle;
     readonly VazovidiMapTileProgress tile;
     readonly TopPanelState topPanel;
     readonly SubscriptionSet subscriptionSet = new();
     readonly List<ICharacter> enemiesToDisplay = [];
 
-    VazovidiStageInfoViewModel(Factory services, VazovidiStageData stage, VazovidiBattleInfo place, TopPanelState topPanel)
+    VazovidiStageInfoViewModel(Factory services, VazovidiStageData stage, VazovidiBattleInfo islandBattle, TopPanelState topPanel)
     {
-        (this.services, this.stage, this.place, this.topPanel) = (services, stage, place, topPanel);
-        tile = services.Island.GetTileProgress(place.tilePos) ?? new();
+        (this.services, this.stage, this.islandBattle, this.topPanel) = (services, stage, islandBattle, topPanel);
+        tile = services.Island.GetTileProgress(islandBattle.tilePos) ?? new();
         Difficulty = services.Shown.Difficulty;
         stage.GetLastWaveEnemies(enemiesToDisplay, CharacterPreviewsContainerView.MAX_CHARACTERS, Difficulty, services.Characters);
         services.Gear.AddRecommendedArtifactsToEnemies(enemiesToDisplay, Difficulty);
@@ -91,7 +91,7 @@ public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
             battleTitle = $"{TitleText} ({SubtitleText})",
             completionTopPanelState = TopPanelState,
             rewardBoosterType = RewardBoosterType,
-            vazovidiBattleInfo = place,
+            vazovidiBattleInfo = islandBattle,
             populateEnemiesWithRecommendedArtifacts = true,
         });
         services.Signals.Fire(new PartySelectionSignal(

@@ -49,7 +49,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     [Inject] readonly IVazovidiManager island = null!;
     [Inject] readonly IVazovidiDifficultyHolder shown = null!;
     [Inject] readonly IslandRewardCollector rewardCollector = null!;
-    [Inject] readonly IProgressiveRewardsManager vaultKinds = null!;
+    [Inject] readonly IProgressiveRewardsManager progressiveRewards = null!;
     [Inject] readonly IVazovidiProgressDataManager stars = null!;
     [Inject] readonly VazovidiStageInfoViewModel.Factory stageInfos = null!;
     [Inject] readonly IIntroTutorialManager intros = null!;
@@ -61,8 +61,8 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ISceneContextSignalBus sceneSignals = null!;
 
-    SpecificStageInput visit = new();
-    IslandVaults? hoards;
+    SpecificStageInput stageInput = new();
+    IslandVaults? islandVaults;
     long shownCycle;
 
     public required Button homeButton { get; init; }
@@ -76,7 +76,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     public required VazovidiBubbleView bosses { get; init; }
     public required VazovidiBubbleView vaults { get; init; }
 
-    /// The object to which tooltips point.
+    /// An object that is moved to a tile of the island before a tooltip about this tile is shown, so that the tooltip points there.
     public required SceneObject tooltipLocationHelper { get; init; }
 
     public override bool IsSingleInstance => true;
@@ -85,7 +85,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     public void UpdatePayload(SpecificStageInput payload)
     {
         island.ResetForNextCycleIfNeeded();
-        visit = island.InitializeCycleIfNeeded() ? payload with { TilePos = null } : payload;
+        stageInput = island.InitializeCycleIfNeeded() ? payload with { TilePos = null } : payload;
         if (payload.Difficulty is { } difficulty) shown.Difficulty = difficulty;
     }
 
@@ -123,14 +123,14 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         shownCycle = island.CurrentCycleEnd;
         if (isNew) Load(island.CurrentMap);
         Refresh(shouldFocus: false);
-        if (visit.TilePos is { } wanted) scroll.FocusOnChild(ScrollPositionOf(wanted));
+        if (stageInput.TilePos is { } wanted) scroll.FocusOnChild(ScrollPositionOf(wanted));
         else if (isNew) scroll.FocusOnChild(ScrollPositionOf(island.GetTileToFocus(island.CurrentMap.StartTile)));
     }
 
     void Load(VazovidiMapData mapData)
     {
         map.Load(mapData);
-        hoards = new(mapData, vaultKinds);
+        islandVaults = new(mapData, progressiveRewards);
     }
 
     void Refresh(bool shouldFocus)
@@ -141,7 +141,8 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         voyage.Text = $"{"Vazovidi.Cycle".Translate()} {island.CurrCycleData.analyticsName}";
         var color = stars.GetSagaDifficultyColor(shown.Difficulty);
         bosses.Show(island.CurrentMap.Bosses.Select(tile => island.IsTileCompleted(tile.Position)), color);
-        vaults.Show(hoards?.Tiles.Select(tile => island.IsTileCompleted(tile.Position)) ?? [], color, hoards?.KindOn(shown.Difficulty)?.bubbleSprite);
+        vaults.Show(islandVaults?.Tiles.Select(tile => island.IsTileCompleted(tile.Position)) ?? [], color,
+            islandVaults?.DefinitionOn(shown.Difficulty)?.bubbleSprite);
         if (shouldFocus) FocusOnTile(island.GetTileToFocus(island.CurrentMap.StartTile));
     }
 
@@ -175,8 +176,8 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
 
     void TakeOrExplain(GridPosition place)
     {
-        var given = rewardCollector.Take(place);
-        if (given is [var one, ..])
+        var grantedRewards = rewardCollector.Take(place);
+        if (grantedRewards is [var one, ..])
         {
             if (!rewardCollector.PrizeAt(place)!.IsProgressiveReward) ShowPopReward(place, one).Forget();
             Refresh(shouldFocus: false);
@@ -195,7 +196,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         await Loop.Delay(PrizeSeconds, unscaled: true, cell.DestroyToken);
         var (left, right) = this.PointBounds;
         signals.TryFire(new CompletionRewardsProxySnapshotSignal(
-            [RewardSnapshot.Of(cell) with { predefinedTargetScreenPoint = new((left.X + right.X) / 2, ScreenBarExtensions.CurrencyPanelHeight / 2),
+            [RewardSnapshot.Of(cell) with { predefinedTargetScreenPoint = new((left.X + right.X) / 2, ScreenBarFactoryExtensions.CurrencyPanelHeight / 2),
                 forceCustomTarget = true }]));
         cell.Object.Destroy();
     }
@@ -203,7 +204,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     /// Shows the possible content of the vaults, the most valuable reward tiles of the island, at this difficulty.
     void AskAboutVaults()
     {
-        if (hoards?.ContentsOn(shown.Difficulty) is { } contents) signals.TryFire(contents);
+        if (islandVaults?.ContentsOn(shown.Difficulty) is { } contents) signals.TryFire(contents);
     }
 
     void Say(GridPosition place, string key, string sound)

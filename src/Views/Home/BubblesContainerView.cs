@@ -17,8 +17,8 @@ public sealed class BubblesContainerView : Component
 
     public required Group canvasGroup { get; init; }
 
-    /// The button for defending one of the player's towers. Only visible while a tower is under attack. Null if this group of HUD elements has no such
-    /// button.
+    /// The button for defending one of the towers in the player's kingdom. Only visible while the tower is under attack. Null if this group of HUD elements
+    /// has no such button.
     public ISceneElement? towerAttackView { get; init; }
 
     protected override void OnEnable()

@@ -10,8 +10,8 @@ namespace Game.Home;
 sealed class HomeHudLayout : Component, ILayout
 {
     public const float HighStage = 1400, WallTop = 122;
-    const float ChatWidth = 430, WideChat = 640, LeastChat = 270;
-    const float LeastSide = 500, WideSide = 750, Edge = 8, Gap = 14, HalfTower = 98, Margin = 16;
+    const float ChatWidth = 430, WideChat = 640, MinChat = 270;
+    const float MinSide = 500, WideSide = 750, Edge = 8, Gap = 14, HalfTower = 98, Margin = 16;
 
     (Vector2, bool HasTask, float) placed;
 
@@ -28,7 +28,7 @@ sealed class HomeHudLayout : Component, ILayout
         if (placed == (size, hasTask, sky)) return;
         placed = (size, hasTask, sky);
         var beside = size.X / 2 - HalfTower - Edge;
-        var top = beside >= LeastSide ? PlaceInCorners(beside) : PlaceOnTower(size);
+        var top = beside >= MinSide ? PlaceInCorners(beside) : PlaceOnTower(size);
         Map.Covered = new(Top: sky, Bottom: top + Margin);
     }
 
@@ -36,7 +36,7 @@ sealed class HomeHudLayout : Component, ILayout
 
     float PlaceInCorners(float beside)
     {
-        var scale = Math.Min(1, (beside - Gap - LeastChat) / Battle.SizeDelta.X);
+        var scale = Math.Min(1, (beside - Gap - MinChat) / Battle.SizeDelta.X);
         var button = Battle.SizeDelta * scale;
         Battle.BottomRight(x: -Edge, y: WallTop).Scale = new(scale);
         var isWide = beside >= WideSide;

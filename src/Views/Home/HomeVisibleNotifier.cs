@@ -25,7 +25,7 @@ public sealed class HomeVisibleNotifier : Component, IEmptyScreenStackListener, 
         IsOn && stack is { IsEmpty: true, IsScreenAboutToShow: false } && !explore.IsInExplore && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null;
 
     public bool IsHidden => !mainTabBar.DidColdStartHappen || loadingScreen.IsDisplaying();
-    public bool IsCounting => flyingRewards.AreUnderWay;
+    public bool IsCounting => flyingRewards.IsAnimating;
 
     public void OnNoScreensDisplayed() => popups.OnNoScreensDisplayed();
 

@@ -4,7 +4,7 @@ namespace Game.Home;
 
 public enum HomeHudSlot
 {
-    /// Round buttons below the upper corners. Inactive ones leave no gap.
+    /// The places for round buttons below the upper corners of the kingdom's screen: Left and Right. Inactive buttons leave no gap.
     Left,
     Right,
 

@@ -26,8 +26,8 @@ public sealed class InboxBubble : Component
 
     protected override void OnCreate() => button.Clicked += () => screen.Show(new VoidPayload()).Forget();
 
-    protected override void OnEnable() => ListenWhileOn(() => purchases.OnPurchaseReadyInInbox += ShowPurchaseTooltip, ()
-        => purchases.OnPurchaseReadyInInbox -= ShowPurchaseTooltip);
+    protected override void OnEnable() => ListenWhileOn(() => purchases.OnPurchaseReadyInInbox += ShowPurchaseTooltip,
+        () => purchases.OnPurchaseReadyInInbox -= ShowPurchaseTooltip);
 
     void ShowPurchaseTooltip(string text)
     {

@@ -17,7 +17,7 @@ public static class InboxDetailedMessageScene
     public static InboxDetailedMessageView Build(SceneObject root)
     {
         var backdrop = root.Fill().BlurBehind();
-        var dialog = root.Frame().Solid().Center(627, Highest).Pops();
+        var dialog = root.Frame().BlockTouches().Center(627, Highest).Pops();
         WaxSealPicture.Build(dialog);
         var sheet = dialog.Viewport();
         var page = sheet.Column(spacing: 0, ends: 6).Scrolls();

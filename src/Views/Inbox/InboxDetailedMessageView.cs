@@ -15,12 +15,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Inbox;
 
-/// A message with its rewards.
+/// The popup with the full text of an inbox message and its rewards.
 public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<InboxMessageViewModel>
 {
     [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ICharacterFactory characters = null!;
-    [Inject] readonly IInfoTooltipUtils explanations = null!;
+    [Inject] readonly IInfoTooltipUtils tooltipUtils = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
 
     InboxMessageViewModel inboxMessage = null!;
@@ -58,8 +58,7 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
         rewardsPanel.ShowRewards(inboxMessage.Rewards, options: new()
         {
             shouldSortRewards = true,
-            shouldShowCollectedOverlay =
-            inboxMessage.ShouldDisplayAsClaimed
+            shouldShowCollectedOverlay = inboxMessage.ShouldDisplayAsClaimed
         });
         Write("Inbox.Loading".Translate());
         _ = Run(async closed => Write(await inboxMessage.LoadMessageContent().WaitAsync(closed)));
@@ -84,8 +83,8 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
     {
         if (link.Split('_') is ["characterById", var character, ..]) ShowCard(character.Split('-')[0]);
         else if (link.Contains(':')) ClickableLink.OpenURL(link);
-        else if (explanations.TryParseLinkId(link) is { } word)
-            tooltips.ShowTooltipUsingPayload(word.ToPayload(Object, explanations.TryClickLink(Object, content)?.positionOffset ?? default));
+        else if (tooltipUtils.TryParseLinkId(link) is { } word)
+            tooltips.ShowTooltipUsingPayload(word.ToPayload(Object, tooltipUtils.TryClickLink(Object, content)?.positionOffset ?? default));
     }
 
     void ShowCard(string characterId)

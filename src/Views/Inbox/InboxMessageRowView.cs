@@ -11,12 +11,12 @@ using Game.Widgets.Timers;
 
 namespace Game.Inbox;
 
-/// A message in the list, with its first rewards or otherwise its age.
+/// A message in the inbox's list, with its first rewards, or with its age if it has none.
 public sealed class InboxMessageRowView : Component
 {
     public const float Height = 127;
     const float WordsX = 104, WordsWidth = 340, CellSize = 68;
-    const int MostCells = 4;
+    const int MaxCells = 4;
 
     Action? press;
 
@@ -43,7 +43,7 @@ public sealed class InboxMessageRowView : Component
             icon = tile.Icon("mail", 64),
             title = plate.Text("", TextStyles.Strong(27)).Wrapped().Aligned(Align.Start).AutoSize(15),
             age = plate.Text("", TextStyles.Quiet(21)).Aligned(Align.Start).AutoSize(15).Left(WordsWidth, 30, WordsX, y: -30).ShowTimeAgo(),
-            cells = [.. Enumerable.Range(0, MostCells).Select(index => plate.EmptyRewardCell(CellSize).Left(x: WordsX + index * (CellSize + 6), y: -15))],
+            cells = [.. Enumerable.Range(0, MaxCells).Select(index => plate.EmptyRewardCell(CellSize).Left(x: WordsX + index * (CellSize + 6), y: -15))],
             claimButton = plate.ActionButton("", Palette.Green, textSize: 28).Right(136, 73, x: -12, y: 3),
             tick = plate.Icon("tick", 67).Right(x: -46, y: 3).Object,
             dot = plate.Badge("").TopLeft(25, 25, x: -6, y: -8).Object,

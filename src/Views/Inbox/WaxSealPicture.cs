@@ -14,9 +14,9 @@ sealed record WaxSealPicture(bool IsLeft) : StaticSprite
     const float Size = 104, Wait = .3f, Seconds = .35f;
 
     /// Creates a wax seal at the upper edge of an inbox message. It breaks when the message is opened.
-    public static void Build(ISceneElement at)
+    public static void Build(ISceneElement parent)
     {
-        var seal = at.Child("Seal").Top(Size, Size, y: -46);
+        var seal = parent.Child("Seal").Top(Size, Size, y: -46);
         foreach (var isLeft in new[] { true, false })
         {
             var (half, direction) = (seal.Paint(new WaxSealPicture(isLeft)).Fill().Object, isLeft ? -1 : 1);

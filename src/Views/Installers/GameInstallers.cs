@@ -17,13 +17,14 @@ public static class GameInstallers
     public static InstallerSet Find() => new([typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly, .. screens]);
 
     /// Adds the services that all scenes share to the project's container, starts them and returns the container. They exist until the game is closed.
-    public static Container Open(Container project)
+    public static Container Open(Container projectContainer)
     {
-        if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // not if a test already uses this container
+        // not if a test already uses this container
+        if (ProjectServicesLocator.Container != projectContainer) ProjectServicesLocator.Container = projectContainer;
         var installers = Find();
-        project.BindInstance(installers);
-        project.BindInstance(blueprints);
+        projectContainer.BindInstance(installers);
+        projectContainer.BindInstance(blueprints);
         AssetLoader.Provide(blueprints.Template);
-        return installers.Open(project);
+        return installers.Open(projectContainer);
     }
 }

@@ -28,7 +28,7 @@ public abstract class LeaderboardView : Component
         parts.smartScroll.Object.SetActive(false);
         parts.localPlayerScoreView.Object.SetActive(false);
         parts.errorContainer.SetActive(false);
-        Uncover();
+        HideOverlay();
         activeOverlay = overlayProvider.Get(this);
         if (LoadingSpinnerColor is { } color) activeOverlay.SetSpinnerColor(color);
         activeOverlay.StartLoading(shouldShowSpinner: true, ShowLoadingBackground);
@@ -41,11 +41,11 @@ public abstract class LeaderboardView : Component
         ListenWhileOn(() => viewModel.OnRefreshRequired += Show, () => viewModel.OnRefreshRequired -= Show);
     }
 
-    protected override void OnDisable() => Uncover();
+    protected override void OnDisable() => HideOverlay();
 
     void Show(OnLeaderboardRefreshedArgs args)
     {
-        Uncover();
+        HideOverlay();
         var own = args.isOk ? args.localPlayerLeaderboardItemViewModel : null;
         if (own != null) parts.localPlayerScoreView.Init(own, ViewModel.OnLeaderboardItemClicked);
         parts.Show(ownRow: own != null);
@@ -60,7 +60,7 @@ public abstract class LeaderboardView : Component
         parts.smartScroll.Object.SetActive(failure == null);
     }
 
-    void Uncover()
+    void HideOverlay()
     {
         activeOverlay?.StopLoading();
         overlayProvider.Release(activeOverlay);

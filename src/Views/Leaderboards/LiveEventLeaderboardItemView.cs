@@ -19,7 +19,7 @@ public sealed class LiveEventLeaderboardItemView : Component
 {
     public const float Height = 92;
     const float CellSize = 58, CellStep = CellSize + 6, PointsWidth = 160, NameStart = 166, TagWidth = 220;
-    const int MostRewards = 3;
+    const int MaxRewards = 3;
 
     [Inject] readonly IGameStaticDataContainer content = null!;
     LiveEventLeaderboardItemViewModel? shown;
@@ -57,7 +57,7 @@ public sealed class LiveEventLeaderboardItemView : Component
             guildBanner = row.GuildBanner(width: 50).Left(x: 84, y: 2).Hidden(),
             playerName = name.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(17).Shortened(),
             guildTag = name.Text("", TextStyles.Quiet(21)).Aligned(Align.Start).Left(TagWidth, 30, NameStart, y: -16),
-            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(index => row.EmptyRewardCell(CellSize).Right(x: -PointsWidth - index * CellStep, y: 2))],
+            rewardCells = [.. Enumerable.Range(0, MaxRewards).Select(index => row.EmptyRewardCell(CellSize).Right(x: -PointsWidth - index * CellStep, y: 2))],
             scoreIcon = points.Icon(scoreIcon, 40).Right(),
             defaultScoreIcon = scoreIcon,
             score = points.Text("", TextStyles.Strong(27)).Aligned(Align.End).AutoSize(17).Right(104, 44, x: -46),
@@ -72,7 +72,7 @@ public sealed class LiveEventLeaderboardItemView : Component
         (rank.Text, score.Text) = (item.RankText, item.Score);
         playerName.Says(item.PlayerName);
         guildTag.Says(GuildDisplayFormatter.FormatTag(item.GuildTag));
-        var end = PointsWidth + Math.Min(item.Rewards.Count, MostRewards) * CellStep + 4;
+        var end = PointsWidth + Math.Min(item.Rewards.Count, MaxRewards) * CellStep + 4;
         playerName.Fill(sides: (NameStart + end) / 2, ends: 28).Move((NameStart - end) / 2, y: guildTag.Object.SetActiveState(guildTag.Text != "") ? 16 : 2);
         ShowAvatar(item);
         foreach (var (index, cell) in rewardCells.Index())

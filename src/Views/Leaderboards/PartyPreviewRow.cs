@@ -19,9 +19,9 @@ public sealed class PartyPreviewRow : Component
     public required IReadOnlyList<HeroCell> heroCells { get; init; }
     public required HeroCell dragonCell { get; init; }
 
-    public static PartyPreviewRow Build(ISceneElement at, float cellWidth)
+    public static PartyPreviewRow Build(ISceneElement parent, float cellWidth)
     {
-        var strip = at.Child("Party").Center((Heroes + 1) * (cellWidth + Gap) - Gap, cellWidth * ListCellExtensions.HeroShape);
+        var strip = parent.Child("Party").Center((Heroes + 1) * (cellWidth + Gap) - Gap, cellWidth * ListCellFactoryExtensions.HeroShape);
         HeroCell Cell(int index) => strip.HeroCell(null, cellWidth).Named().Left(x: index * (cellWidth + Gap));
         return strip.Add(new PartyPreviewRow { heroCells = [.. Enumerable.Range(0, Heroes).Select(Cell)], dragonCell = Cell(Heroes) });
     }

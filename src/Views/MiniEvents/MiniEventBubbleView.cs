@@ -19,7 +19,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
     /// The size of the speech bubble with which the map announces a mini event. It is narrow enough to keep the middle of an upright window free, where the
     /// buildings are to which quests lead.
     public const float SpeechWidth = 216, SpeechHeight = 112;
-    const float BeyondIcons = 8, LeastTailPlace = .15f;
+    const float BeyondIcons = 8, MinTailPlace = .15f;
     const int QuietFrames = 5;
 
     [Inject] readonly IScreensStackManager screensStackManager = null!;
@@ -108,7 +108,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
     /// points at the button.
     void ILayout.LayOut()
     {
-        var from = Math.Max(LeastTailPlace, 1 - (BeyondIcons - Object.Position.X) / SpeechWidth);
+        var from = Math.Max(MinTailPlace, 1 - (BeyondIcons - Object.Position.X) / SpeechWidth);
         if (from == tailPlace || !tooltip.Object.ActiveSelf) return;
         tailPlace = from;
         speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBubbleBackground(Palette.Ivory, Side.Up, from));

@@ -20,7 +20,7 @@ public static class MiniEventScene
     public const string Name = "MiniEventScene";
 
     /// The height of the upper part of a mini event's screen, if the screen is high.
-    internal const float HeadHeight = 400;
+    internal const float HeaderHeight = 400;
 
     /// The height of the dark strip below the tabs of a mini event's screen.
     internal const float LedgeHeight = 28;
@@ -32,16 +32,16 @@ public static class MiniEventScene
     {
         root.Fill();
         var scenery = root.Child("Scenery").Fill();
-        root.LeftShade().DockTop(HeadHeight).FromEdgeToEdge();
+        root.LeftShade().DockTop(HeaderHeight).FromEdgeToEdge();
         root.TopShade();
         var header = root.Child("Head").ResponsiveWidth(720, wide: WideWidth);
-        var host = header.Child("Host").TopRight(720, HeadHeight);
+        var host = header.Child("Host").TopRight(720, HeaderHeight);
         var title = header.Child("TitlePlace").TopLeft(430, 88, x: 28, y: 96);
         var description = header.Text("", TextStyles.Bright(24)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(390, 92, x: 32, y: 190);
         var timerPlace = header.Child("TimerPlace").TopLeft(430, 44, x: 28, y: 290);
 
-        var lower = root.Child("Lower").FullHeight(720, top: HeadHeight);
-        lower.Paint(new DarkBackdropPicture()).Solid().FullHeight(0).FromEdgeToEdge();
+        var lower = root.Child("Lower").FullHeight(720, top: HeaderHeight);
+        lower.Paint(new DarkBackdropPicture()).BlockTouches().FullHeight(0).FromEdgeToEdge();
         lower.Paint(new PlainBackground(RgbColor.Ink)).DockTop(LedgeHeight).FromEdgeToEdge();
         lower.Paint(new PlainBackground(Palette.Parchment)).DockTop(17, y: 5).FromEdgeToEdge();
         var tabs = lower.Child("Tongues").ResponsiveWidth(720, wide: WideWidth);
@@ -71,7 +71,7 @@ public static class MiniEventScene
             seasonalBossDescription = boss.Text("", TextStyles.Bright(24)).Wrapped().AutoSize(16).Top(650, 62, y: 40),
             seasonalBossRequirementDescription = boss.Text("", TextStyles.Bright(21)).Wrapped().AutoSize(14).Top(650, 36, y: 104),
             seasonalBossView = RovuvodeScrollableLevelsListView.Build(boss, top: BossTextsHeight),
-            stickerAlbumView = StickerAlbumViewBuilder.Build(album, top: HeadHeight + LedgeHeight),
+            stickerAlbumView = StickerAlbumViewBuilder.Build(album, top: HeaderHeight + LedgeHeight),
         });
     }
 }

@@ -164,10 +164,10 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     void ShowEvent()
     {
         var one = viewModel.MiniEvent;
-        var lowest = viewModel.Tabs.Count > 1 ? MiniEventScene.HeadHeight : LowestHead;      // leaves room for the tabs below the timer
-        var head = Math.Clamp(Object.Size.Y * ShareOfHead, lowest, MiniEventScene.HeadHeight);
+        var lowest = viewModel.Tabs.Count > 1 ? MiniEventScene.HeaderHeight : LowestHead;      // leaves room for the tabs below the timer
+        var head = Math.Clamp(Object.Size.Y * ShareOfHead, lowest, MiniEventScene.HeaderHeight);
         lower.FullHeight(720, top: head);
-        scenery.Clear().Paint(new LandscapePicture(PanelBackgroundsData.All.backgrounds[one.Scenery]) { Floor = head }).FillWindow().Solid();
+        scenery.Clear().Paint(new LandscapePicture(PanelBackgroundsData.All.backgrounds[one.Scenery]) { Floor = head }).FillWindow().BlockTouches();
         var feet = viewModel.Tabs.Count > 1 ? TabsHeight : 6;
         hostPlace.TopRight(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: HostX, y: feet).Mirrored();
         titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64, isAtStart: true).Fill();
@@ -193,7 +193,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     void Open(MiniEventTabType tab)
     {
         viewModel.SelectedTab = tab;
-        tabSelector?.Chosen = tabBadges.FindIndex(tongue => tongue.Tab == tab);
+        tabSelector?.Chosen = tabBadges.FindIndex(tabBadge => tabBadge.Tab == tab);
         questsTabParentObject.SetActive(tab == MiniEventTabType.Quests);
         stickerAlbumView.Object.SetActive(tab == MiniEventTabType.Album);
         if (seasonalBossParentObject.SetActiveState(tab == MiniEventTabType.SeasonalBoss)) ShowBoss(viewModel.SeasonalBossDefinitionModel!);

@@ -96,7 +96,7 @@ public sealed class MiniEventScreenViewModel
         if (!MiniEvent.WasFinalized) ActiveMissions = [.. quests.GetActiveSideQuests(MiniEvent.Type, []).OrderBy(quest => quest.status == QuestStatus.Claimed)];
     }
 
-    /// The number of claimed quests and of all quests. Quests with several goals count once for each goal.
+    /// The number of the mini event's quests whose reward was claimed, and of all its quests. Quests with several goals count once for each goal.
     public (int Claimed, int Total) GetClaimedAndTotalQuestsCount() => (
         ActiveMissions.Sum(quest => quest.status == QuestStatus.Claimed ? quest.MaxLevel + 1 : quest.adjustedLevel),
         ActiveMissions.Sum(quest => quest.MaxLevel + 1));

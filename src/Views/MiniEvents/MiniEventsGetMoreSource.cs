@@ -54,6 +54,6 @@ sealed class MiniEventsGetMoreSource(
         one.OfferPanelViewModels.Any(offer => offer.IsPurchasable && offer.Rewards.Any(viewModel.IsMatchingReward))
             ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.SpecialOfferTitle", one, new(one)) : null;
 
-    GetMoreGenericListItemViewModel Row(GetMoreSourceType type, string title, IMiniEventViewModel one, ShowMiniEventScreenSignal way) =>
-        new(type, title.Translate(("miniEventTitle", one.LocalizedTitle)), new IconPicture(one.BubbleIcon), () => router.Open(way));
+    GetMoreGenericListItemViewModel Row(GetMoreSourceType type, string title, IMiniEventViewModel one, ShowMiniEventScreenSignal signal) =>
+        new(type, title.Translate(("miniEventTitle", one.LocalizedTitle)), new IconPicture(one.BubbleIcon), () => router.Open(signal));
 }

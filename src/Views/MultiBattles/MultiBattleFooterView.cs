@@ -38,7 +38,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 
     public static MultiBattleFooterView Build(SceneObject root)
     {
-        var panel = root.Bottom(685, 140, y: 40).DarkPanel().Solid().Fill();
+        var panel = root.Bottom(685, 140, y: 40).DarkPanel().BlockTouches().Fill();
         return root.Add(new MultiBattleFooterView
         {
             topText = panel.Text("", TextStyles.Bright(28)).AutoSize(20).TopLeft(420, 44, x: 28, y: 20),

@@ -17,12 +17,12 @@ public static class MultiBattleQueueScene
         root.Fill();
         var parts = root.PageBesideHost(new("hall") { Zoom = 1.5f }, "brom");
         var page = parts.Lower;
-        page.Paint(new PageBackground()).Solid().FillWindow();
+        page.Paint(new PageBackground()).BlockTouches().FillWindow();
         var grid = page.HeroGrid();
         parts.Changed += isWide => grid.FullHeight(690, top: isWide ? 22 : 110, bottom: 130);
         root.PageTitle("MultiBattle.Queue");
         var back = root.BackButton();
-        var footer = page.DarkPanel().Solid().Bottom(685, 112, y: 14);
+        var footer = page.DarkPanel().BlockTouches().Bottom(685, 112, y: 14);
         return root.Add(new MultiBattleQueueSelectionView
         {
             backButton = back,

@@ -50,9 +50,9 @@ public static class MultiBattleSettingsScene
         });
     }
 
-    static ActionButton Step(ISceneElement at, string name, string sign)
+    static ActionButton Step(ISceneElement parent, string name, string sign)
     {
-        var button = at.ActionButton(sign, Palette.Slate, textSize: 36).Center(76, 72);
+        var button = parent.ActionButton(sign, Palette.Slate, textSize: 36).Center(76, 72);
         button.Object.Name = name;
         return button;
     }

@@ -15,9 +15,9 @@ public sealed class MultiBattleSummaryUIController(UIControllerInjectedDependenc
     public async Task ShowIfDue()
     {
         if (multiBattles.IsMultiBattleRunning || !multiBattles.HasSummaryDataToShow) return;
-        var sum = multiBattles.SummaryDisplayData;
+        var summary = multiBattles.SummaryDisplayData;
         multiBattles.ResetData();
         await loop.Next();                                        // waits until other screens have finished opening or closing
-        await Show(sum);
+        await Show(summary);
     }
 }

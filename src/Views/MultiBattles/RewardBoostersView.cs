@@ -32,7 +32,7 @@ public sealed class RewardBoostersView : Component, IDismissibleOverlay
         root.Fill().Name = "Boosters";
         var background = root.Child("Outside").Add(new TouchArea()).FillWindow().Touchable();
         RewardsBoosterType[] boosters = [.. Enum.GetValues<RewardsBoosterType>().Skip(isForSeries ? 1 : 0)];
-        var frame = root.Frame().Solid().Bottom(Width, MessageHeight + boosters.Length * RowHeight + 56, x: 40, y: foot).Pops();
+        var frame = root.Frame().BlockTouches().Bottom(Width, MessageHeight + boosters.Length * RowHeight + 56, x: 40, y: foot).Pops();
         frame.Text(isForSeries ? "PreBattle.RewardsBoostersTooltip.MessageMultiBattle" : "PreBattle.RewardsBoostersTooltip.Message", TextStyles.Body(24))
             .Wrapped().AutoSize(18).Top(Width - 80, MessageHeight - 20, y: 28);
         return root.Add(new RewardBoostersView

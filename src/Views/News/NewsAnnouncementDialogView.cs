@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.News;
 
-/// Shows news about events in the kingdom, with a button that leads there.
+/// Shows news when the player is in the kingdom, for example about a season, a live event or a pass. The main button opens the screen for it.
 public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<INewsAnnouncementDialogViewModel>
 {
     [Inject] readonly CharacterCardOpener cards = null!;
@@ -120,6 +120,6 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
             if (cell.Object.SetActiveState(index < characters.Count)) cell.Show(characters[index]);
 
         page.LayOutNow();
-        dialog.SizeDelta = dialog.SizeDelta with { Y = NewsAnnouncementScene.HeadHeight + page.Size.Y };
+        dialog.SizeDelta = dialog.SizeDelta with { Y = NewsAnnouncementScene.HeaderHeight + page.Size.Y };
     }
 }

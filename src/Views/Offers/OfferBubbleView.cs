@@ -95,8 +95,8 @@ public sealed class OfferBubbleView : Component
         OfferBubbleIconType.TwoPresents => (new IconPicture("gift"), Palette.Green),
         OfferBubbleIconType.PlayerLevelUp => (new IconPicture("xp-player"), Palette.Yellow),
         OfferBubbleIconType.CastleLevelUp => (new IconPicture("home"), Palette.Green),
-        OfferBubbleIconType.TryCharacterHeadImage when offer is OfferPanelViewModel { CharacterAvatar.BaseData: { } guest } =>
-            (new RoundPortrait(guest.CharClass, Palette.Rarity(guest.Rarity)), Palette.Rarity(guest.Rarity)),
+        OfferBubbleIconType.TryCharacterHeadImage when offer is OfferPanelViewModel { CharacterAvatar.BaseData: { } hero } =>
+            (new RoundPortrait(hero.CharClass, Palette.Rarity(hero.Rarity)), Palette.Rarity(hero.Rarity)),
         _ => (null, Palette.Purple),
     };
 

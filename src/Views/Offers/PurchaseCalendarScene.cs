@@ -15,7 +15,7 @@ public static class PurchaseCalendarScene
     {
         root.Fill();
         var backdrop = root.BlurBehind().Touchable();
-        var dialog = root.Frame().Solid().Center(640, 900).Pops();
+        var dialog = root.Frame().BlockTouches().Center(640, 900).Pops();
         var field = dialog.SunkField().FullHeight(580, top: 82, bottom: 160);
         return root.Add(new PurchaseCalendarScreenView
         {

@@ -26,8 +26,8 @@ public static class PartySelectionScene
     public static PartySelectionView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageBackground()).Solid().FillWindow();
-        var hall = root.Child("Hall").Add(new SpriteGraphic()).ShowBesideList(new("muster") { Zoom = 1.75f }).Solid().FillWindow().Object;
+        root.Paint(new PageBackground()).BlockTouches().FillWindow();
+        var hall = root.Child("Hall").Add(new SpriteGraphic()).ShowBesideList(new("muster") { Zoom = 1.75f }).BlockTouches().FillWindow().Object;
         var list = root.Child("Page");
         var page = list.Child("Middle");
         var heroes = page.HeroGrid(bottomPadding: 90).Fill(sides: 15, top: 114, bottom: 0);
@@ -35,7 +35,7 @@ public static class PartySelectionScene
 
         var ground = root.Child("Floor");
         root.Add(new VerticalSplitLayout { Upper = list, Lower = ground, Height = StageHeight, MaxShare = .5f, UpperReach = Overlap });
-        ground.Paint(new PartyFloorPicture()).Solid().Fill().FromEdgeToEdge();
+        ground.Paint(new PartyFloorPicture()).BlockTouches().Fill().FromEdgeToEdge();
         var onFloor = root.Child("OnFloor");
         var container = onFloor.Child("Room").Fill();
         root.Add(new PartySelectionLayout

@@ -21,7 +21,7 @@ public sealed class PartySelectionSlotsContainer : Component
 
     public IEnumerable<PartySelectionSlot> All => slots.Append(dragonSlot);
 
-    /// Creates the slots for the heroes and the dragon of a party, in a row with a width of 720. The characters stand on the row's upper edge.
+    /// Creates the slots for the heroes and the dragon of a party in this row. The characters stand on its upper edge.
     public static PartySelectionSlotsContainer Build(SceneObject row)
     {
         PartySelectionSlot[] slots = [.. Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE)

@@ -75,7 +75,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         allHeroesVisuals.OnPresetSelectionChanged += preset =>
         {
             ViewModel!.OnPartyPresetPickChanged(preset);
-            ShowAnew();
+            RefreshParty();
         };
         foreach (var (index, slot) in partySelectionSlotsContainer.All.Index())
         {
@@ -100,7 +100,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         Draft.RemoveMissingSelectedCharacters();
         model.OnPlayerSorts();
         allHeroesVisuals.InitWithDataProvider(model);
-        ShowAnew();
+        RefreshParty();
         acceptance = Listen(
             () => { model.OnCloseRequested += Close; model.OnViewEnabled(); },
             () => { model.OnCloseRequested -= Close; model.OnViewDisabled(); });
@@ -119,7 +119,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         ViewModel?.OnViewClosing();
     }
 
-    void ShowAnew()
+    void RefreshParty()
     {
         Draft.OfferDragonIfComplete();
         allHeroesVisuals.Ready();

@@ -47,7 +47,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     /// The subtitle of the party selection: the restriction of the stage, otherwise the power of its enemies and the classes in the last wave.
     public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0) is { Length: > 0 } limit ? limit
-        : Battle.StageData is CampaignStageData or TowerAttackStageData ? PowerBeside(Draft.SelectedPartyPower, enemies ??= LookAhead(Battle.StageData))
+        : Battle.StageData is CampaignStageData or TowerAttackStageData
+            ? DescribePowers(Draft.SelectedPartyPower, enemies ??= SummarizeEnemies(Battle.StageData))
         : "";
     public bool ShouldShowArenaSeasonalStatuses
         => Battle.StageData?.ShouldApplyPrefixedStatuses ?? Battle.BattleConfigKey == PlayerPartyKeyProvider.RuzOriDefensePartyKey;
@@ -98,14 +99,14 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     bool IsAdvised(ICharacter character) => character.BaseId == AdvisedStage?.AdvisedHeroId;
 
-    static string PowerBeside(int party, (int Power, string Classes) enemies)
+    static string DescribePowers(int party, (int Power, string Classes) enemies)
     {
-        var text = CampaignBattleStageInfoViewModel.PowerBeside(party, enemies.Power);
+        var text = CampaignBattleStageInfoViewModel.DescribePowers(party, enemies.Power);
         return (CampaignBattleStageInfoViewModel.IsDangerous(party, enemies.Power) ? $"<color={GameColors.CommonColorPalette.Danger}>{text}</color>" : text)
             + enemies.Classes;
     }
 
-    (int, string) LookAhead(IBattleStageData stage)
+    (int, string) SummarizeEnemies(IBattleStageData stage)
     {
         var waves = stage.EnemyWaves(Battle.difficulty, services.characters, forDisplay: true);
         var classes = waves[^1].Where(enemy => !enemy.IsThingOrMinion).Select(enemy => enemy.ClassId).Order().Select(GameConsts.InlineSprites.ClassSpriteName);
@@ -119,7 +120,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     public CellState GetCellState(IAllHeroesCell cell) => cell.Character is not { } character ? CellState.Default
         : Draft.IsCharacterSelected(character) ? CellState.Selected
         : Draft.IsLocked(character) ? CellState.Locked
-        : Draft.IsOfNoUse(character) ? CellState.OfNoUse
+        : Draft.WouldBreakRules(character) ? CellState.OfNoUse
         : IsAdvised(character) ? CellState.Advised : CellState.Default;
 
     /// True if the character can be selected. If it has another task or is in training, asks the player to release it from that, and then calls

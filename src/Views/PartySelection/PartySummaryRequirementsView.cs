@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.PartySelection;
 
-/// Compares the stars of the selected workers with those that the building requires. Too few are red.
+/// Shows how many stars the heroes selected to work in a building have together, and how many the building needs. Numbers that are too low are red.
 public sealed class PartySummaryRequirementsView : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -22,9 +22,9 @@ public sealed class PartySummaryRequirementsView : Component
     public required Label normalStarsText { get; init; }
     public required Label ascendedStarsText { get; init; }
 
-    public static PartySummaryRequirementsView Build(ISceneElement at)
+    public static PartySummaryRequirementsView Build(ISceneElement parent)
     {
-        var panel = at.DarkPanel().Center(150, 84);
+        var panel = parent.DarkPanel().Center(150, 84);
         return panel.Object.Add(new PartySummaryRequirementsView
         {
             button = panel.Clickable(),

@@ -100,7 +100,8 @@ public sealed class BattlePassCollectRewardDialogView : DismissiblePopup, IUICon
             purchaseRibbon.Init(configurations.GetPassConfiguration(pass.PassType).PremiumPurchaseRibbonLocalizationKey.Translate(), Palette.Red);
     }
 
-    /// All rewards of a track up to the player's level that aren't collected yet, even if he doesn't own the track.
+    /// All rewards of this track that aren't collected yet, for the levels that the player has reached in the pass. Works also for a track that he doesn't
+    /// own.
     List<PlayerReward> RewardsOf(BattlePassTierRewardType track)
     {
         List<PlayerReward> found = [];
@@ -143,7 +144,7 @@ public static class BattlePassCollectRewardDialogScene
             premiumPurchaseCompletedContainer = place.Icon("tick", 96).Bottom(y: 22).Hidden().Object,
         });
 
-        static ActionButton Collect(ISceneElement at) => at.ActionButton("General.Collect", Palette.Green, textSize: 36).AsDefault();
+        static ActionButton Collect(ISceneElement parent) => parent.ActionButton("General.Collect", Palette.Green, textSize: 36).AsDefault();
     }
 }
 

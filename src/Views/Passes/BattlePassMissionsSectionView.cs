@@ -47,10 +47,10 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
-        var (list, quest, _) = items[index];
-        if (templateIndex == 1) item.Get<PassMissionsHeader>()!.Init(TitleOf(list), () => pass.GetMissionsRemainingSeconds(list));
+        var (questType, quest, _) = items[index];
+        if (templateIndex == 1) item.Get<PassMissionsHeader>()!.Init(TitleOf(questType), () => pass.GetMissionsRemainingSeconds(questType));
         else if (templateIndex == 2) item.Get<PassMissionsCompletedPanel>()!.text.Text =
-            (list.IsPassCycleMission() ? "Pass.SeasonDone" : "Pass.AllDone").Translate();
+            (questType.IsPassCycleMission() ? "Pass.SeasonDone" : "Pass.AllDone").Translate();
         else if (quest != null)
         {
             var (row, slot, goals) = (item.Get<MissionsListItem>()!, pass.GetQuestsSlotData(quest), quest.MaxLevel + 1);
@@ -90,7 +90,8 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
         if (changed.PassType == pass.PassType && pass.SubscriptionState != shownTrack) Refresh();
     });
 
-    /// Claims a completed quest or leads to where it can be done. Quests of a paid track show its offer.
+    /// Claims a completed quest of a pass, or leads to where it can be done. If the quest belongs to a paid track that the player hasn't bought, shows the
+    /// offer for that track.
     void Act(MissionsListItem row, SideQuest quest)
     {
         if (!pass.MayClaim(quest))
@@ -110,10 +111,10 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
         }
     }
 
-    string TitleOf(SideQuestType list)
+    string TitleOf(SideQuestType questType)
     {
-        var (current, total) = pass.GetMissionsBracketProgress(list);
-        var name = (list.IsPassDailyMission() ? "Pass.DailyMissions" : list.IsPassWeeklyMission()
+        var (current, total) = pass.GetMissionsBracketProgress(questType);
+        var name = (questType.IsPassDailyMission() ? "Pass.DailyMissions" : questType.IsPassWeeklyMission()
             ? "Pass.WeeklyMissions" : "Pass.SeasonalMissions").Translate();
         return current < 1 || total < 1 ? name : $"{name} ({current}/{total})";
     }

@@ -24,7 +24,7 @@ namespace Game.Passes;
 /// The screen of a pass, with its rewards and its quests.
 public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<ShowBattlePassScreenSignal>, ILayout
 {
-    const float ShareOfHead = .27f, LowestHead = 372, ShareOfHeadAside = .68f, HostsAside = 1.4f, HostsXAside = -90, LadderAside = .88f;
+    const float ShareOfHead = .27f, LowestHead = 372, ShareOfHeadAside = .68f, WideHostsScale = 1.4f, WideHostsX = -90, WideLadderShare = .88f;
 
     [Inject] readonly IPassManagerProvider passes = null!;
     [Inject] readonly PassConfigurationsHolder configurations = null!;
@@ -80,15 +80,15 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     {
         var (height, aside) = (Object.Size.Y, SidePanelLayout.WidthBeside(Object));
         var isWide = aside > 0;
-        var head = isWide ? height * ShareOfHeadAside : Math.Clamp(height * ShareOfHead, LowestHead, BattlePassScene.HeadHeight);
-        if (isWide) SidePanelLayout.PlaceAtBottom(lower, aside, height * LadderAside);
+        var head = isWide ? height * ShareOfHeadAside : Math.Clamp(height * ShareOfHead, LowestHead, BattlePassScene.HeaderHeight);
+        if (isWide) SidePanelLayout.PlaceAtBottom(lower, aside, height * WideLadderShare);
         else lower.FullHeight(720, top: head).Scale = Vector2.One;
         var (top, bottom) = isWide ? (0, 0) : (BattlePassScene.BarHeight, BattlePassScene.ButtonsHeight);
         ladder.FullHeight(688, top: top + 16);
         missionsTabView.FullHeight(700, top: top + 8, bottom: bottom);
 
         scene.Position = new(-aside / 2, 0);
-        var (size, x) = isWide ? (HostsAside, HostsXAside) : (1, 0);
+        var (size, x) = isWide ? (WideHostsScale, WideHostsX) : (1, 0);
         hostsPlace.Top(720, head / size, x).Scale = new(size);
         pointsSliderView.Top(688, BattlePassScene.BarHeight, y: head);
         background.SetActive(!isWide);
@@ -111,21 +111,21 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn<BattlePassDataChangedSignal>(changed => IfMine(changed.PassType, Refresh));
-        ListenWhileOn<BattlePassMissionsChangedSignal>(changed => IfMine(changed.passType, RefreshQuests));
+        ListenWhileOn<BattlePassDataChangedSignal>(changed => RunIfShown(changed.PassType, Refresh));
+        ListenWhileOn<BattlePassMissionsChangedSignal>(changed => RunIfShown(changed.passType, RefreshQuests));
         ListenWhileOn(() => quests.OnSideQuestComplete += OnQuestCompleted, () => quests.OnSideQuestComplete -= OnQuestCompleted);
-        ListenWhileOn<ShowBattlePassShowPremiumOfferPopupSignal>(signal => IfMine(signal.PassType, () => offers.Present(pass.PassType, DestroyToken)));
-        ListenWhileOn<BattlePassCycleEndedSignal>(ended => IfMine(ended.PassType, () => _ = Run(ReportEnd)));
+        ListenWhileOn<ShowBattlePassShowPremiumOfferPopupSignal>(signal => RunIfShown(signal.PassType, () => offers.Present(pass.PassType, DestroyToken)));
+        ListenWhileOn<BattlePassCycleEndedSignal>(ended => RunIfShown(ended.PassType, () => _ = Run(ReportEnd)));
 
         LayOut();
-        ShowPlace();
+        ShowScenery();
         pointsSliderView.Init(pass);
         Open(tab);
     }
 
     PassPrimaryConfigObject Configuration => configurations.GetPassConfiguration(pass.PassType);
 
-    void IfMine(PassType type, Action act)
+    void RunIfShown(PassType type, Action act)
     {
         if (type == pass.PassType) act();
     }
@@ -141,13 +141,13 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         Refresh();
     }
 
-    void ShowPlace()
+    void ShowScenery()
     {
         subtitleText.Text = "Pass.Subtitle".Translate(("season", pass.GetCycleNumber().ToGameString()));
         cycleTimer.SetRefreshMethod(pass.GetSecondsToCurrentCycleEnd);
         if (painted == pass.PassType) return;
         painted = pass.PassType;
-        scenery.Clear().HostLandscape(Configuration.Landscape).Solid();
+        scenery.Clear().HostLandscape(Configuration.Landscape).BlockTouches();
         ShowHosts();
         var words = pass.PassType.Translate().Split(' ', 2);
         var place = titlePlace.Clear();
@@ -201,7 +201,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         var isFree = state == PassSubscriptionState.Free;
         (premiumPassButton.Color, premiumPassButton.IsDefault) = (isFree ? Palette.Yellow : Palette.Purple, isFree);
         premiumPassButton.Text = "Pass.Activate.GeneralText".Translate();
-        premiumPassButton.TopText = pass.PassType.WhatBrings(isElite: !isFree);
+        premiumPassButton.TopText = pass.PassType.DescribeBenefits(isElite: !isFree);
         premiumPassButton.Icon.ShowIcon(isFree ? Configuration.PremiumPassIcon : Configuration.ElitePassIcon);
     }
 
@@ -236,7 +236,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             Close();
             return;
         }
-        ShowPlace();
+        ShowScenery();
         notice.onAccept += () => Open(TopTabType.Rewards);
     }
 }

@@ -52,13 +52,13 @@ public sealed class PassPointsSliderView : Component
         pass = shown;
         shownScore = pass.CalculatedCycleScore;
         passIcon.ShowIcon(configurations.GetPassPointsIcon(pass.PassType));
-        ShowAtOnce(Ordinary(pass.GetCurrentLevel()));
+        ShowAtOnce(NonRepeatingLevel(pass.GetCurrentLevel()));
     }
 
     public void Refresh()
     {
         if (pass == null || pass.CalculatedCycleScore is var score && score == shownScore) return;
-        var (before, last) = (shownScore, Ordinary(pass.GetCurrentLevel()));
+        var (before, last) = (shownScore, NonRepeatingLevel(pass.GetCurrentLevel()));
         shownScore = score;
         if (score < before)
         {
@@ -92,7 +92,7 @@ public sealed class PassPointsSliderView : Component
     }));
 
     /// The level from which progress is counted: the level itself or, for the endless final one, the last regular level.
-    BattlePassLevelDefinition Ordinary(BattlePassLevelDefinition level)
+    BattlePassLevelDefinition NonRepeatingLevel(BattlePassLevelDefinition level)
         => level.IsFinalTier ? pass!.CurrentCycleDefinition.ProgressionConfig.LastNonRepeatingTier : level;
     void ShowNext(BattlePassLevelDefinition level) => currentLevelText.RichText = pass!.GetNextTierInfoByLevel(level).Text;
 

@@ -48,7 +48,7 @@ public static class PassesScene
     public static PassesScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("star-burst").Solid();
+        root.Landscape("star-burst").BlockTouches();
         root.SceneTitle("Pass.Hub.Title");
         var list = root.Viewport().ResponsiveWidth(720, top: 216, wide: PanelColumnsLayout.WideFrom).Child("Passes")
             .Add(new PanelColumnsLayout { PanelWidth = PassPanelView.Width, Gap = 22, Padding = new(Top: 14, Bottom: 14) }).Scrolls();
@@ -78,10 +78,11 @@ public sealed class PassPanelView : Component
 
     protected override void OnEnable()
     {
-        ListenWhileOn<BattlePassDataChangedSignal>(changed => IfMine(changed.PassType));
-        ListenWhileOn<BattlePassMissionsChangedSignal>(changed => IfMine(changed.passType));
-        ListenWhileOn<BattlePassCurrentCycleReadySignal>(ready => IfMine(ready.PassType));
-        ListenWhileOn<BattlePassCycleEndedSignal>(ended => Loop.Later(0, () => IfMine(ended.PassType)));          // wait until the next season's data exist
+        ListenWhileOn<BattlePassDataChangedSignal>(changed => RefreshIfShown(changed.PassType));
+        ListenWhileOn<BattlePassMissionsChangedSignal>(changed => RefreshIfShown(changed.passType));
+        ListenWhileOn<BattlePassCurrentCycleReadySignal>(ready => RefreshIfShown(ready.PassType));
+        // wait until the next season's data exist
+        ListenWhileOn<BattlePassCycleEndedSignal>(ended => Loop.Later(0, () => RefreshIfShown(ended.PassType)));
         ListenWhileOn(() => quests.OnSideQuestComplete += OnQuestCompleted, () => quests.OnSideQuestComplete -= OnQuestCompleted);
         Refresh();
     }
@@ -91,7 +92,7 @@ public sealed class PassPanelView : Component
         if (Pass.QuestTypes.Contains(quest.type)) Refresh();
     }
 
-    void IfMine(PassType changed)
+    void RefreshIfShown(PassType changed)
     {
         if (changed == passType) Refresh();
     }

@@ -21,7 +21,7 @@ public static class PillarsOfPowerScene
     public static PillarsOfPowerView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("hall").Solid();
+        root.Landscape("hall").BlockTouches();
         root.TopShade();
         root.SceneTitle("Kingdom.StructurePillars");
         var hall = root.Child("Hall").FullHeight(HallWidth, Top, Foot).Child("Pillars").Place(new(.5f, .3f), HallWidth, HallHeight, x: 0, y: 0).Shrinks();

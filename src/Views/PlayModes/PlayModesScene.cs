@@ -19,7 +19,7 @@ public static class PlayModesScene
     {
         root.Fill();
         root.CurrencyPanel(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]);
-        root.Landscape("army-hall").Solid();
+        root.Landscape("army-hall").BlockTouches();
         root.SceneTitle("General.Battle");
         var list = root.Viewport().ResponsiveWidth(720, top: 224, wide: PanelColumnsLayout.WideFrom).Child("Modes")
             .Add(new PanelColumnsLayout { PanelWidth = PanelWidth, Padding = new(Top: 16, Bottom: FadeHeight) }).Scrolls();

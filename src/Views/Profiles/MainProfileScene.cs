@@ -60,10 +60,10 @@ public static class MainProfileScene
 
     static ProfileAccountTabView Account(SceneObject page, PlayerAvatarCell shield, PanelNotificationController tabBadge)
     {
-        var name = page.Child("Name").Top(620, 80, y: 34).Child("Words").Add(new Row { Spacing = 16, Fits = true }).Center(0, 1).Shrinks();
+        var name = page.Child("Name").Top(620, 80, y: 34).Child("Words").Add(new Row { Spacing = 16, FitsContent = true }).Center(0, 1).Shrinks();
         var stats = page.SunkField().Top(InnerWidth + 12, 337, y: 224);
         page.Icon("xp-player", 72).TopLeft(x: 34, y: 126);
-        page.CloudRow().Top(InnerWidth + 4, CloudConnectionButtonExtensions.RowHeight, y: 705);
+        page.CloudRow().Top(InnerWidth + 4, CloudConnectionButtonFactoryExtensions.RowHeight, y: 705);
         Info(page);
         return page.Add(new ProfileAccountTabView
         {
@@ -85,9 +85,9 @@ public static class MainProfileScene
         });
     }
 
-    static ActionButton Pencil(ISceneElement at, string name, RgbColor rgbColor, float size)
+    static ActionButton Pencil(ISceneElement parent, string name, RgbColor rgbColor, float size)
     {
-        var button = at.IconButton("edit", rgbColor, iconSize: size * .6f).Center(size, size);
+        var button = parent.IconButton("edit", rgbColor, iconSize: size * .6f).Center(size, size);
         button.Object.Name = name;
         return button;
     }

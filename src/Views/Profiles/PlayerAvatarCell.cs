@@ -39,7 +39,7 @@ public sealed class PlayerAvatarCell : Component
         Refresh(isUnlocked, shouldShowBadge);
         if (face == characterData.CharClass) return;
         face = characterData.CharClass;
-        heroImage.Show(PlayerAvatarExtensions.Picture(shape, face));
+        heroImage.Show(PlayerAvatarFactoryExtensions.Picture(shape, face));
     }
 
     public void SetPrestige(int prestige) => prestigeBadge.Set(prestige);

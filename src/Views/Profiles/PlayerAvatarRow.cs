@@ -3,7 +3,6 @@ using Engine.Building;
 
 namespace Game.Profiles;
 
-/// A row in the selection of avatars.
 public sealed class PlayerAvatarRow : Component
 {
     public const int CELLS_PER_ROW = 7;

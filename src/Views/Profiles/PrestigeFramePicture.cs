@@ -15,24 +15,24 @@ sealed record PrestigeFramePicture(int Prestige, AvatarShapeKind Shape) : Widget
 
     protected override float Reach => Wide + 2 * OutlineWidth;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var (light, dark) = metals[Math.Clamp(Prestige, 1, metals.Length) - 1];
         if (Shape == AvatarShapeKind.Shield)
         {
             const float drawnWidth = 172.5f;
-            pen.Canvas.Scale(size.Width / drawnWidth);
+            painter.Canvas.Scale(size.Width / drawnWidth);
             using var rim = SKPath.ParseSvgPathData("M3 9Q86-6 169 9V109Q169 159 86 190Q3 159 3 109Z");
-            pen.Line(rim, Wide + OutlineWidth, RgbColor.Ink);
-            pen.Line(rim, Wide, dark);
-            pen.Line(rim, Wide / 3, light);
+            painter.Line(rim, Wide + OutlineWidth, RgbColor.Ink);
+            painter.Line(rim, Wide, dark);
+            painter.Line(rim, Wide / 3, light);
             return;
         }
         var round = Shape == AvatarShapeKind.Disc ? size.Height / 2 : 30;
         using var inside = new RoundedRect(size, round).Inset(OutlineWidth).ToOutline();
-        pen.Canvas.ClipRoundRect(inside, SKClipOperation.Difference, true);
-        pen.Fill(new RoundedRect(size, round).Inset(-Wide - OutlineWidth), RgbColor.Ink);
-        pen.Fill(new RoundedRect(size, round).Inset(-Wide), Gradient.Down(light, dark));
-        pen.Fill(new RoundedRect(size, round).Inset(OutlineWidth / 2), RgbColor.Ink);
+        painter.Canvas.ClipRoundRect(inside, SKClipOperation.Difference, true);
+        painter.Fill(new RoundedRect(size, round).Inset(-Wide - OutlineWidth), RgbColor.Ink);
+        painter.Fill(new RoundedRect(size, round).Inset(-Wide), Gradient.Down(light, dark));
+        painter.Fill(new RoundedRect(size, round).Inset(OutlineWidth / 2), RgbColor.Ink);
     }
 }

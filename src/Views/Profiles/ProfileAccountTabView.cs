@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// The page with the player's account and progress.
+/// The tab in the player's own profile with his name, his avatar, his level, and figures such as his army's power.
 public sealed class ProfileAccountTabView : Component
 {
     const float LevelSize = 1.9f;
@@ -33,7 +33,6 @@ public sealed class ProfileAccountTabView : Component
     public required PlayerAvatarCell avatarCell { get; init; }
     public required ActionButton editAvatarButton { get; init; }
 
-    /// The badge on this page's tab.
     public required PanelNotificationController tabBadge { get; init; }
     public required SimpleBadgeView levelTag { get; init; }
 
@@ -64,8 +63,8 @@ public sealed class ProfileAccountTabView : Component
     {
         ListenWhileOn<PlayerChangedNameSignal>(Show);
         ListenWhileOn<LocalPlayerPrestigeStartedSignal>(Show);
-        if (arenaPlayers.LocalArenaPlayer is { } record) ListenWhileOn(() => record.onPlayerDetailsUpdated += Show, ()
-            => record.onPlayerDetailsUpdated -= Show);
+        if (arenaPlayers.LocalArenaPlayer is { } record) ListenWhileOn(() => record.onPlayerDetailsUpdated += Show,
+            () => record.onPlayerDetailsUpdated -= Show);
         Show();
     }
 

@@ -50,7 +50,7 @@ public sealed class ProfileSettingsView : Component
         _ = Run(AskAboutArenas);
     }
 
-    /// Loads the reminder setting for arenas, which is stored on the server.
+    /// Asks the server whether the player wants notifications about the arenas, and updates the setting on this device.
     async Task AskAboutArenas(CancellationToken token)
     {
         var key = IDeviceNotificationsHelper.NOTIF_ARENAS;

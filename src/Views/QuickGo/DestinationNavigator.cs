@@ -21,7 +21,7 @@ namespace Game.QuickGo;
 /// Opens the places to which quests, guides and other lists lead. Methods return null if a place isn't available.
 public sealed class DestinationNavigator(MapScreensManager router, ICampaignSceneUIController campaign,
     ISummonListUIController summons, IReadOnlyList<IMainTabPage> pages,
-    IUnlockConditionsManager unlocks, IEmpireManager kingdom, IProjectContextSignalBus signals)
+    IUnlockConditionsManager unlocks, IEmpireManager empire, IProjectContextSignalBus signals)
 {
     /// The tabs of the quest screen, from the left. Path contains the quests that are unlocked one after another.
     public enum QuestsTab { Daily, Weekly, Monthly, Path }
@@ -56,17 +56,18 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     public Action Fusions(int? eventId = null) => () => summons.ShowFusions(eventId);
     public Action DragonFusions(int? eventId = null) => () => summons.ShowDragonFusions(eventId);
 
-    /// Moves to a building, with the tutorial hand at the relevant action. If the building isn't available yet, leads to the castle's upgrade.
-    public Action Structure(EmpireStructureInstance place, StructureGuidanceType guidance = StructureGuidanceType.None, object? guidanceData = null,
+    /// Returns an action that moves to a building in the kingdom and points the tutorial hand at what the player should do there. If the building isn't
+    /// available yet, the action leads to the castle's upgrade.
+    public Action Structure(EmpireStructureInstance structureInstance, StructureGuidanceType guidance = StructureGuidanceType.None, object? guidanceData = null,
         EmpireStructureDialogInfoViewMode? tab = null, int? subTab = null) => () =>
     {
-        if (kingdom.GetOrCreateStructureManager(place).ShouldShowStructureSlot)
-            signals.TryFire(new FocusOnStructureInstanceSignal(place, tab, subTab, guidanceType: guidance, additionalGuidanceData: guidanceData));
-        else signals.TryFire(new FocusOnStructureInstanceSignal(kingdom.CastleManager.Instance, guidanceType: StructureGuidanceType.Upgrade));
+        if (empire.GetOrCreateStructureManager(structureInstance).ShouldShowStructureSlot)
+            signals.TryFire(new FocusOnStructureInstanceSignal(structureInstance, tab, subTab, guidanceType: guidance, additionalGuidanceData: guidanceData));
+        else signals.TryFire(new FocusOnStructureInstanceSignal(empire.CastleManager.Instance, guidanceType: StructureGuidanceType.Upgrade));
     };
 
-    public Action Workers(EmpireStructureInstance place)
-        => Structure(place, tab: EmpireStructureDialogInfoViewMode.Overview, subTab: EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
+    public Action Workers(EmpireStructureInstance structureInstance)
+        => Structure(structureInstance, tab: EmpireStructureDialogInfoViewMode.Overview, subTab: EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
 
     /// The action that opens the default destination of an option in the quick navigation menu. Null for options that need more data.
     public Action? Of(GoOptionType type) => type switch
@@ -113,12 +114,12 @@ public sealed class DestinationNavigator(MapScreensManager router, ICampaignScen
     /// Leads to the kingdom. Does nothing, since all screens are closed before.
     static void StayHome() { }
 
-    /// Returns an action that opens the requested screen or, if the feature `place` is still locked, shows when it is unlocked. Null if no feature handles
+    /// Returns an action that opens the requested screen or, if the feature `feature` is still locked, shows when it is unlocked. Null if no feature handles
     /// the request.
-    Action? ActionFor<TSignal>(TSignal request, UnlockItemType place) => router.GetOpenAction(request) is not { } navigate ? null : () =>
+    Action? ActionFor<TSignal>(TSignal request, UnlockItemType feature) => router.GetOpenAction(request) is not { } navigate ? null : () =>
     {
-        if (unlocks.IsUnlocked(place)) navigate();
-        else CharacterAlertDialog.LoadOkDialog(unlocks.LockedFeatureTooltipText(place) ?? "", place.PrettyName());
+        if (unlocks.IsUnlocked(feature)) navigate();
+        else CharacterAlertDialog.LoadOkDialog(unlocks.LockedFeatureTooltipText(feature) ?? "", feature.PrettyName());
     };
 
     Action? Tab(MainTabBarButtonType tab, object? state = null) =>

@@ -10,7 +10,7 @@ namespace Game.QuickGo;
 public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoMenuSignal>
 {
     const float Rim = 132;
-    const int MostRowsInSight = 8;
+    const int MaxRowsInSight = 8;
 
     IReadOnlyList<QuickGoMenuOption> options = [];
     TemplateListItemManager<QuickGoMenuOptionView> Rows => field ??= new(new(QuickGoMenuOptionView.Build), optionsContainer, poolSize: 6);
@@ -44,6 +44,6 @@ public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoM
         foreach (var (index, option) in options.Index()) Rows.GetOrCreateItem(index).Init(option);
         dialog.SizeDelta = dialog.SizeDelta
             with
-        { Y = Rim + Math.Clamp(options.Count, 1, MostRowsInSight) * (QuickGoMenuOptionView.Height + QuickGoMenuScene.Spacing) };
+        { Y = Rim + Math.Clamp(options.Count, 1, MaxRowsInSight) * (QuickGoMenuOptionView.Height + QuickGoMenuScene.Spacing) };
     }
 }

@@ -17,7 +17,7 @@ public static class CharacterRatingsScene
     {
         root.Fill();
         var parts = root.PageBesideHost(new("hall") { Zoom = 1.5f });
-        parts.Lower.Paint(new PageBackground()).Solid().FillWindow();
+        parts.Lower.Paint(new PageBackground()).BlockTouches().FillWindow();
         root.PageTitle("HeroCard.Rating.Title");
         var back = root.BackButton();
         var sheet = parts.Lower.Frame();

@@ -10,7 +10,7 @@ using Game.Screens.Controllers;
 
 namespace Game.Ratings;
 
-/// The screen with the ratings of a hero.
+/// Shows how players have rated a hero for the different parts of the game, such as the arena.
 public sealed class CharacterRatingsScreenView : PresentableScreen, IUIControllerView<CharacterRatingsScreenView.State>
 {
     State? state;

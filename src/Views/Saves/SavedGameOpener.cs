@@ -15,7 +15,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 namespace Game.Saves;
 
 /// Opens the save or starts a new game. If the save can't be read, asks the player what to do.
-public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportContactConfig contact,
+public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader fileLoader, SupportContactConfig contact,
     IFirebaseManager backend, ITimeProvider clock)
 {
     long? reportedLoss;
@@ -32,7 +32,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
             await ReportLoss();
             await ReportLostName();
         }
-        if (start == SaveLoadResult.Unreadable) start = await OfferWayOut();
+        if (start == SaveLoadResult.Unreadable) start = await OfferRecovery();
         if (start == SaveLoadResult.WrittenByNewerVersion)
         {
             gate.Report(VersionStates.Block);
@@ -46,7 +46,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
     /// Tells the player, once, that damaged save files were replaced by a daily copy of the save. Does nothing if that hasn't happened.
     public async Task ReportLoss()
     {
-        if (files.RestoredBackupTime is not { } time || time == reportedLoss) return;
+        if (fileLoader.RestoredBackupTime is not { } time || time == reportedLoss) return;
         reportedLoss = time;
         var saved = time.localTimeFromTimestamp();
         var age = TimeFormatter.FormatTimeAgo(clock.Now > saved ? clock.Now - saved : TimeSpan.Zero);
@@ -67,7 +67,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
             sentiment: DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true));
     }
 
-    async Task<SaveLoadResult> OfferWayOut()
+    async Task<SaveLoadResult> OfferRecovery()
     {
         gate.Report(VersionStates.Corrupted);
         var failure = contact.HasReader

@@ -13,19 +13,19 @@ public sealed class UnsavedProgressGuard(Scene gameScene, Application applicatio
 {
     const float SecondsBetweenTries = 1;
 
-    SaveFailureIndicator? sign;
+    SaveFailureIndicator? indicator;
     CharacterAlertDialog? question;
 
     public void Watch()
     {
         signals.Subscribe<SavingTroubleSignal>(ShowWarning);
-        application.Objections.Add(MayQuit);
+        application.QuitConditions.Add(MayQuit);
     }
 
     void ShowWarning(SavingTroubleSignal trouble)
     {
-        sign?.Object.Destroy();
-        sign = trouble.isDiskRefusing ? new TemplateInstantiator<SaveFailureIndicator>(SaveFailureIndicator.Build).Create(gameScene.Root) : null;
+        indicator?.Object.Destroy();
+        indicator = trouble.isDiskRefusing ? new TemplateInstantiator<SaveFailureIndicator>(SaveFailureIndicator.Build).Create(gameScene.Root) : null;
     }
 
     /// True if the game can quit now. While saving fails, the player is asked first, but closing the window a second time quits without saving. If no dialog
@@ -41,7 +41,7 @@ public sealed class UnsavedProgressGuard(Scene gameScene, Application applicatio
             CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
         question.onAccept += application.Quit;
         TryWhileAsking(question).Forget();
-        return sign is not null && !question.IsDisplayedInStack;
+        return indicator is not null && !question.IsDisplayedInStack;
     }
 
     /// Keeps trying to save while the player is asked whether to quit without saving. Quits the game as soon as everything is saved.

@@ -21,7 +21,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shop;
 
-/// A product in the shop: its picture, its price and the remaining number.
+/// A product in the shop: its picture, its price, and how often it can be bought.
 public sealed class ShopItemSingleView : Component
 {
     public const float Width = 211, Height = 300;

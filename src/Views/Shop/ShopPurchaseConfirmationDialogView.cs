@@ -91,7 +91,8 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         ShowPrice();
     }
 
-    /// Updates the price on the button that confirms the purchase. The button has another colour if the player can't pay the price.
+    /// Updates the price for the selected amount of a shop item on the button that confirms the purchase. The button has another colour if the player can't
+    /// pay the price.
     void ShowPrice()
     {
         confirmButton.Color = PriceStyleSelector.GetColor(Item);

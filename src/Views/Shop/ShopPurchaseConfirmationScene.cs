@@ -20,7 +20,7 @@ public static class ShopPurchaseConfirmationScene
         var dialog = root.Column(spacing: 22).Center(627, 0, y: -90).Pops();
         dialog.Padding = new(Top: 94, Bottom: 36);
         dialog.Child("Trader").Free().Top(0, 0, y: 207).Adviser("mirza");
-        dialog.Frame().Solid().Free().Fill();
+        dialog.Frame().BlockTouches().Free().Fill();
         var title = dialog.Child("Title").Free().Top(533, 115, y: -48);
         var goods = dialog.SunkField().Top(539, 186);
 

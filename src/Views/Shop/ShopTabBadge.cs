@@ -36,7 +36,8 @@ sealed class ShopTabBadge(
         Changed?.Invoke();
     }
 
-    /// Schedules an update for the next free product. One second late, since a pack's next day only begins after its timestamp.
+    /// Schedules an update of the badge for the time at which the player can collect the next free product or daily reward in the shop. One second late,
+    /// since it isn't available yet exactly at its timestamp.
     void AwaitNextGift()
     {
         scheduler.Reset();

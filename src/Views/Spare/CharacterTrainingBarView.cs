@@ -31,9 +31,9 @@ public sealed class CharacterTrainingBarView : Component
 
     public bool IsShowing => Object.ActiveSelf;
 
-    public static CharacterTrainingBarView Build(ISceneElement at)
+    public static CharacterTrainingBarView Build(ISceneElement parent)
     {
-        var bar = at.DarkPanel().Center(540, 100).Hidden();
+        var bar = parent.DarkPanel().Center(540, 100).Hidden();
         var gold = bar.Icon("gold", 52).Left(x: 24);
         return bar.Object.Add(new CharacterTrainingBarView
         {

@@ -13,8 +13,7 @@ public sealed class SeasonalBrewsBubbleView(ISeasonalBrewsBubbleViewModel viewMo
     public required SpriteGraphic bubbleImage { get; init; }
     public required SceneObject notificationIcon { get; init; }
 
-    /// Creates the button for the season's special potions. The component that controls it is on its parent, since it must also work while the button is
-    /// inactive.
+    /// Adds the component to the parent of the button, since it must also work while the button is inactive.
     public static SeasonalBrewsBubbleView Build(SceneObject column, ISeasonalBrewsBubbleViewModel viewModel)
     {
         var medal = column.HudIconPlate("SeasonalBrews", Palette.Purple);

@@ -85,7 +85,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
 
     public void Refresh()
     {
-        RefreshHead();
+        RefreshHeader();
         enemiesContainerView.LoadCharacters(viewModel.EnemiesToDisplay, viewModel.StageData);
         RefreshRecords();
         RefreshRewards();
@@ -110,8 +110,8 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
         infoButton.Clicked += () => HideHandAndRun(() => tooltips.ShowTooltipUsingPayload(new(infoButton.Object, viewModel.TooltipProperties!)));
         guideButton.Clicked += () => HideHandAndRun(() => router.Open(GuideRequest!));
         rewardProbabilitiesButton.Clicked += () => HideHandAndRun(ShowProbabilities);
-        leaderboardButton.Clicked += () => HideHandAndRun(()
-            => leaderboards.Show(default, state: new StageLeaderboardView.State(LeaderboardKey!.Value)).Forget());
+        leaderboardButton.Clicked += () => HideHandAndRun(() =>
+            leaderboards.Show(default, state: new StageLeaderboardView.State(LeaderboardKey!.Value)).Forget());
     }
 
     protected override void OnEnable()
@@ -142,7 +142,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
             });
     }
 
-    /// Hides the tutorial hand when the player does something other than starting the battle.
+    /// Hides the tutorial hand and runs the action. Used for everything that the player does in this dialog other than starting the battle.
     void HideHandAndRun(Action action)
     {
         tutorialHand.SetActive(false);
@@ -154,7 +154,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
         if (viewModel.GetRewardProbabilitiesViewModel() is { } chances) probabilities.ShowWithViewModel(chances);
     }
 
-    void RefreshHead()
+    void RefreshHeader()
     {
         titlePlace.Clear().Ribbon(viewModel.TitleText, textSize: 44).Fill();
         Write(placeText, viewModel.PlaceText);

@@ -22,7 +22,7 @@ public sealed class BlitzVictoryCounterView : Component, IUpdate
     public required SpriteGraphic image { get; init; }
     public SceneObject? completedOverlay { get; init; }
 
-    /// Creates the text for a number of turns. By default, it is only the number.
+    /// Creates the text for the number of turns within which the battle must be won. By default, it is only the number.
     public Func<int, string> wording { get; init; } = turns => $"{turns}";
 
     /// Shows within how many turns the battle must be won for a blitz victory. Null hides the counter.

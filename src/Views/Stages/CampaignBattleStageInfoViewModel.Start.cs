@@ -29,7 +29,8 @@ public sealed partial class CampaignBattleStageInfoViewModel
         services.Signals.Fire(new PartySelectionSignal(services.PartySelections.Create(battle, buttons, LoadPersistedParty)));
     }
 
-    /// Starts the battle with the saved party. False if that has no heroes left.
+    /// Starts the battle with the party that was last saved for this campaign episode. False if that party is empty or not allowed, so that the player must
+    /// choose one.
     bool TryStartBattleWithoutPartySelection()
     {
         var battle = services.Battles.CreateBattleInfo(Request());

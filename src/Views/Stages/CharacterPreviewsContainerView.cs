@@ -35,9 +35,9 @@ public sealed class CharacterPreviewsContainerView : Component
 
     string PoolTag => field ??= $"{nameof(CharacterPreviewsContainerView)}_{Object.Id}";
 
-    public static CharacterPreviewsContainerView Build(ISceneElement at)
+    public static CharacterPreviewsContainerView Build(ISceneElement parent)
     {
-        var root = at.Child("Enemies");
+        var root = parent.Child("Enemies");
         var background = root.Child("Scenery").Add(new SpriteGraphic()).Fill();
         // Created in reverse order, since later objects are drawn in front.
         HeroHolder[] previews = [.. Enumerable.Range(0, MAX_CHARACTERS).Select(_ => HeroHolder.Build(root, width: 104, height: 140, textSize: 20)).Reverse()];
@@ -94,7 +94,7 @@ public sealed class CharacterPreviewsContainerView : Component
     /// The place of an enemy in the row of the stage dialog, relative to the first enemy in the middle. The others stand alternately on both sides.
     static int OffsetOf(int index) => (index + 1) / 2 * (index % 2 == 0 ? 1 : -1);
 
-    /// The factor by which the distances between the characters in the row are reduced if there isn't enough room for large ones.
+    /// The factor by which the distances between the enemies in a stage's dialog are reduced if there isn't enough room for large ones.
     float DistanceFactor => Math.Min(1, RowWidth / characters.Sum(WidthOf));
 
     static float WidthOf(ICharacter enemy) =>

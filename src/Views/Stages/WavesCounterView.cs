@@ -31,9 +31,9 @@ public sealed class WavesCounterView : Component
 
     string Title => "Campaign.WavesCounter".Translate(("wavesCount", waves)).InCapitals();
 
-    public static WavesCounterView Build(ISceneElement at)
+    public static WavesCounterView Build(ISceneElement parent)
     {
-        var chip = at.Chip("portal", "", out _, out var label).Center(Widest, 44);
+        var chip = parent.Chip("portal", "", out _, out var label).Center(Widest, 44);
         label.AutoSize(15).Fill(sides: 23, ends: 0).Move(x: 23);
         return chip.Object.Add(new WavesCounterView { button = chip.Clickable(), text = label });
     }
@@ -56,9 +56,8 @@ public sealed class WavesCounterView : Component
         tooltips.ShowTooltipUsingPayload(new(text.Object, new()
         {
             Title = Title,
-            Description =
-                $"{"Campaign.WavesCounter.TooltipText".Translate()}\n\n"
-                    + $"{string.Join('\n', waveConfigs.Zip(rewards).Select((pair, index) => Describe(index + 1, pair.First, pair.Second)))}",
+            Description = $"{"Campaign.WavesCounter.TooltipText".Translate()}\n\n"
+                + $"{string.Join('\n', waveConfigs.Zip(rewards).Select((pair, index) => Describe(index + 1, pair.First, pair.Second)))}",
             WidthOverride = TooltipWidth,
         }));
     };

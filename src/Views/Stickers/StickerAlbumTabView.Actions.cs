@@ -101,7 +101,7 @@ partial class StickerAlbumTabView
         else viewer.Show(sticker).Forget();
     }
 
-    void PopHint(string text, SceneObject at) => labels.PopQuickLabel(this, text.Translate(), playSound: true, at.GetCenterWorldPoint());
+    void PopHint(string text, SceneObject parent) => labels.PopQuickLabel(this, text.Translate(), playSound: true, parent.GetCenterWorldPoint());
 
     void HandleJokerPillClicked()
     {

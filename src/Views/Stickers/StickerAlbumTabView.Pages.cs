@@ -12,7 +12,7 @@ namespace Game.Stickers;
 /// The part of the sticker album that shows its pages: the overview of all sets, and the stickers of a set.
 partial class StickerAlbumTabView
 {
-    const int COLUMNS = 3, MostRewards = 4;
+    const int COLUMNS = 3, MaxRewards = 4;
     const float TileWidth = 214, TileHeight = 245, TileGap = 14, RowGap = 20, Rim = 14;
     const float PageWidth = 688, PageHead = 104, CardWidth = 200, CardGap = 20, RewardCellSize = 66, CountWidth = 96;
 
@@ -59,7 +59,7 @@ partial class StickerAlbumTabView
     void BuildSetPage(StickerAlbumConfigObject album, StickerAlbumSaveData? save, StickerSetData set)
     {
         var rows = RowsOf(set.Stickers.Count);
-        var cardHeight = CardWidth * CardPanelExtensions.StickerShape;
+        var cardHeight = CardWidth * CardPanelFactoryExtensions.StickerShape;
         var panel = listContent.Scenery(set.Cover.Land).Top(PageWidth, PageHead + rows * (cardHeight + CardGap) + Rim, y: Rim / 2);
         panel.Object.Name = $"Set{set.Id}";
         SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim + (isPickingJoker ? StickerAlbumViewBuilder.HintHeight : 0));
@@ -94,7 +94,7 @@ partial class StickerAlbumTabView
         var isClaimable = albumManager.IsSetClaimable(album.AlbumId, set.Id);
         var owned = albumManager.GetOwnedInSet(album.AlbumId, set.Id);
         var total = set.Stickers.Count;
-        var rewards = set.Rewards.Take(MostRewards).ToList();
+        var rewards = set.Rewards.Take(MaxRewards).ToList();
         var width = CountWidth + 10 + rewards.Count * (RewardCellSize + 6);
         var pill = panel.Paint(new ChipBackground()).TopRight(width, 80, x: -78, y: 12);
         pill.Object.Name = "Rewards";

@@ -155,7 +155,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
         jokerPill.Object.SetActive(!isComplete);
         jokerPill.Text = (isPickingJoker ? "General.Cancel" : jokers < 1 ? "General.Get" : "Stickers.StarDustUse").Translate();
         jokerPill.Color = isPickingJoker ? Palette.Red : Palette.Purple;
-        jokerPill.ShowPrice(album.JokerIcon, $"{jokers}/{album.MaxHeldJokers}");
+        jokerPill.ShowAmount(album.JokerIcon, $"{jokers}/{album.MaxHeldJokers}");
         jokerBadge.SetExclamationNotification(albumManager.ShouldBadgeJokers(album.AlbumId));
         if (jokerHint.SetActiveState(isPickingJoker)) jokerHintText.Text = (IsOnSetPage ? "Stickers.JokerPickHint" : "Stickers.JokerPickSetHint").Translate();
     }
@@ -164,7 +164,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
     {
         dustPill.Object.SizeDelta = dustPill.Object.SizeDelta with { X = isComplete ? 684 : 335 };
         dustPill.Text = "Stickers.StarDustUse".Translate();
-        dustPill.ShowPrice(album.StarDustIcon, isComplete ? "Stickers.StarDust".Translate(("Amount", starDust)) : $"{starDust}");
+        dustPill.ShowAmount(album.StarDustIcon, isComplete ? "Stickers.StarDust".Translate(("Amount", starDust)) : $"{starDust}");
         vaultBadge.SetExclamationNotification(albumManager.ShouldBadgeVault(album.AlbumId));
     }
 }

@@ -14,11 +14,11 @@ namespace Game.Stickers;
 /// Creates the sticker album, below the tabs of its event or, in wide windows, beside them.
 static class StickerAlbumViewBuilder
 {
-    /// The height of the hint that asks the player to choose a sticker for his joker. While it is shown, the album's pages have this much additional space at
-    /// their end.
+    /// The height of the hint that asks the player which missing sticker his joker should replace. While it is shown, the album's pages have this much
+    /// additional space at their end.
     internal const float HintHeight = 50;
 
-    const float HeaderHeight = 218, HeaderTop = 54, FootHeight = 110, PageTopAside = 124, Edge = 6;
+    const float HeaderHeight = 218, HeaderTop = 54, FootHeight = 110, WidePageTop = 124, Edge = 6;
 
     /// The sticker packs in the album's pile: rarity, horizontal position and rotation. The last one is on top.
     internal static readonly (ObjectRarity Rarity, float X, float Angle)[] Pile =
@@ -27,9 +27,9 @@ static class StickerAlbumViewBuilder
     /// Creates the tab with the sticker album. `top` is its distance from the upper edge of the screen.
     public static StickerAlbumTabView Build(SceneObject root, float top)
     {
-        root.Paint(new AlbumBackgroundPicture()).Solid().FullHeight(0, top: top).FromEdgeToEdge();
+        root.Paint(new AlbumBackgroundPicture()).BlockTouches().FullHeight(0, top: top).FromEdgeToEdge();
         var (lower, scene) = (root.Child("Lower"), root.Child("Scene"));
-        var sheet = lower.Paint(new PlainBackground(RgbColor.Ink)).Solid().Fill();
+        var sheet = lower.Paint(new PlainBackground(RgbColor.Ink)).BlockTouches().Fill();
         sheet.Paint(new AlbumBackgroundPicture()).Fill(sides: Edge / 2, ends: 0).Move(x: Edge / 2);
         var view = lower.Viewport();
         var parts = root.Add(new VerticalSplitLayout
@@ -45,7 +45,7 @@ static class StickerAlbumViewBuilder
         parts.Changed += isWide =>
         {
             sheet.Object.SetActive(isWide);
-            view.FullHeight(720, top: isWide ? PageTopAside : 0, bottom: isWide ? 0 : FootHeight);
+            view.FullHeight(720, top: isWide ? WidePageTop : 0, bottom: isWide ? 0 : FootHeight);
         };
 
         var desk = scene.Child("Desk");

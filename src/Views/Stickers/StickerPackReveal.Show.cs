@@ -29,7 +29,7 @@ partial class StickerPackReveal
             ShowClosedPack(shown.FirstPack);
             packsLeft.SetActive(false);
             var tapped = WaitForTap(token);
-            var result = await Arrival(shown.Opening, token);
+            var result = await AwaitOpening(shown.Opening, token);
             if (!result.IsSuccess) return;
             var counter = new StickerRevealCounter(shown.Album, albums.GetSave(shown.Album.AlbumId), result.Packs);
             foreach (var (index, opened) in result.Packs.Index())
@@ -48,7 +48,7 @@ partial class StickerPackReveal
         finally { if (!token.IsCancellationRequested) Close(); }
     }
 
-    /// A click opens a pack, speeds up the animation, or collects the cards.
+    /// A click opens the sticker pack, speeds up the animation, or collects the revealed stickers.
     void HandleTap()
     {
         if (tap is not { Task.IsCompleted: false } awaited) packSpeed = FastSpeed;
@@ -57,7 +57,7 @@ partial class StickerPackReveal
 
     Task WaitForTap(CancellationToken token) => (tap = new()).Task.WaitAsync(token);
 
-    async Task<StickerPackOpenResult> Arrival(Task<StickerPackOpenResult> opening, CancellationToken token)
+    async Task<StickerPackOpenResult> AwaitOpening(Task<StickerPackOpenResult> opening, CancellationToken token)
     {
         waiting.SetActive(!opening.IsCompleted);
         tapHint.SetActive(opening.IsCompleted);

@@ -22,7 +22,7 @@ namespace Game.Stickers;
 public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<StickerAlbumConfigObject>
 {
     internal const float RowWidth = 592, RowHeight = 144;
-    const int MostCells = 3;
+    const int MaxCells = 3;
 
     /// After a purchase, clicks are ignored for this time in seconds, so that a double click doesn't buy twice.
     const double CooldownSeconds = .6;
@@ -84,7 +84,7 @@ public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<Stick
         row.Paint(new Glow(RgbColor.Parse(offer.GlowColor), .95f)).Left(152, 152, x: 8);
         row.Icon(offer.Icon, 112).Left(x: 28);
         row.Text(offer.TitleLocKey, TextStyles.Strong(30)).AutoSize(18).Aligned(Align.Start).TopLeft(400, 40, x: 172, y: 8);
-        foreach (var (index, reward) in offer.Rewards.Take(MostCells).Index())
+        foreach (var (index, reward) in offer.Rewards.Take(MaxCells).Index())
             row.RewardCell(reward.InAlbum(album.AlbumId), size: 76).BottomLeft(x: 172 + 84 * index, y: 14);
 
         var status = vault.GetStatus(album.AlbumId, offer.Id);
@@ -110,17 +110,17 @@ public static class StickerVaultScene
 {
     public const string Name = "StickerVaultScene";
 
-    const float Head = 122, Foot = 30, Spacing = 8, Ends = 6, MostHeight = 920;
+    const float Head = 122, Foot = 30, Spacing = 8, Ends = 6, MaxHeight = 920;
 
     /// The height of the dialog in which the player buys rewards for star dust, for this number of rewards. It is limited, so that longer lists scroll.
-    internal static float HeightFor(int rows) => Math.Min(MostHeight, Head + Foot + 2 * Ends + Math.Max(1, rows) * (StickerVaultView.RowHeight + Spacing));
+    internal static float HeightFor(int rows) => Math.Min(MaxHeight, Head + Foot + 2 * Ends + Math.Max(1, rows) * (StickerVaultView.RowHeight + Spacing));
 
     [SceneBuilder(Name)]
     public static StickerVaultView Build(SceneObject root)
     {
         var backdrop = root.Fill().BlurBehind();
         root.CurrencyPanel(left: [TopPanelCurrency.StickerStarDust], right: [TopPanelCurrency.Diamond, TopPanelCurrency.Gold]);
-        var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: MostHeight);
+        var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: MaxHeight);
         dialog.Icon("star-dust", 56).TopLeft(x: 46, y: 66);
         dialog.Text("Stickers.VaultHint", TextStyles.Body(26)).AutoSize(18).Top(490, 40, x: 34, y: 76);
         var list = dialog.Viewport().FullHeight(620, top: Head, bottom: Foot).Column(Spacing, Ends).Scrolls();

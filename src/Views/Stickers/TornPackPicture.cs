@@ -14,7 +14,7 @@ sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
 
     protected override float Reach => 16;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var (middle, tooth) = (size.Height * TearAt, size.Height * .035f);
         using var builder = new SKPathBuilder();
@@ -32,10 +32,10 @@ sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
             Color = RgbColor.Ink,
             BlendMode = SKBlendMode.SrcATop
         };
-        pen.Canvas.SaveLayer(null);
-        pen.Canvas.ClipPath(part, SKClipOperation.Intersect, antialias: true);
-        pen.Icon(Pack, size.Width / 2, size.Height / 2, size.Width);
-        pen.Canvas.DrawPath(part, outlinePaint);                           // only drawn on the pack itself
-        pen.Canvas.Restore();
+        painter.Canvas.SaveLayer(null);
+        painter.Canvas.ClipPath(part, SKClipOperation.Intersect, antialias: true);
+        painter.Icon(Pack, size.Width / 2, size.Height / 2, size.Width);
+        painter.Canvas.DrawPath(part, outlinePaint);                           // only drawn on the pack itself
+        painter.Canvas.Restore();
     }
 }

@@ -9,9 +9,9 @@ namespace Game.Summons;
 /// The text above the button for summoning again. It tells the player when his previous summons have made the event's featured hero more likely.
 static class IncreasedChanceTooltip
 {
-    public static ContainedComponent<Label> Build(ISceneElement at, float y)
+    public static ContainedComponent<Label> Build(ISceneElement parent, float y)
     {
-        var bubble = at.Speech("", Side.Down, from: .68f).Bottom(560, 110, y: y).Hidden();
+        var bubble = parent.Speech("", Side.Down, from: .68f).Bottom(560, 110, y: y).Hidden();
         return new(bubble.Object.GetAll<Label>(includeInactive: true).First().Rich(), bubble.Object);
     }
 

@@ -25,9 +25,9 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 
     protected override ISegmentedProgressBarViewModel viewModel => shown!;
 
-    public static SummonSegmentedProgressBarView Build(ISceneElement at, float width)
+    public static SummonSegmentedProgressBarView Build(ISceneElement parent, float width)
     {
-        var root = at.Child("Milestones").Center(width, EndWidth);
+        var root = parent.Child("Milestones").Center(width, EndWidth);
         var bar = root.ProgressBar(BarColor.Prize, part: 0, textSize: 21).Left(width, Height);
         var end = root.Child("End").Right(EndWidth, EndWidth);
         return root.Add(new SummonSegmentedProgressBarView
@@ -52,7 +52,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         next.RefreshData();
     }
 
-    /// No texts below the rewards on the progress bar, since the bar already shows how often the player has summoned characters.
+    /// Null, so that there are no texts below the rewards: the progress bar on the summon screen already shows how often the player has summoned characters.
     protected override string? TextBelow(int index) => null;
 
     /// Empty, since Init sets the view model later.

@@ -30,7 +30,8 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
     GetMoreGenericListItemViewModel Nest =>
         new(GetMoreSourceType.SummonDragons, "GetMore.SummonDragons".Translate(), new IconPicture("dragon-egg-common"), destinationNavigator.DragonSummons());
 
-    /// Finds the types of character summon that can give an item, including their milestone rewards. Hero pool summons only give shards of their characters.
+    /// Finds the types of character summon that can give an item, including their milestone rewards. The summon HeroesPool only gives shards of its
+    /// characters, not the characters themselves.
     IEnumerable<GetMoreGenericListItemViewModel> Bringing(GetMoreGenericViewModel viewModel, Func<SummonConfigData, bool> fits) =>
         from summon in summons.SummonsData
         let config = summon.Config

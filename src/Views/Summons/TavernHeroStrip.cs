@@ -27,9 +27,9 @@ public sealed class TavernHeroStrip : Component, IUpdate
     public IReadOnlyList<ICharacter> Characters => tavernCharacters;
 
     /// Creates the scrollable row of characters that can be summoned. It is as wide as its parent.
-    public static TavernHeroStrip Build(ISceneElement at)
+    public static TavernHeroStrip Build(ISceneElement parent)
     {
-        var view = at.Viewport();
+        var view = parent.Viewport();
         var strip = view.Child("Strip");
         (strip.AnchorMin, strip.AnchorMax, strip.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, .5f));
         strip.Add(new Canvas { IsGroup = true, IsInline = true });
@@ -42,7 +42,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
         (summon, tavernCharacters) = (newSummon, characters);
         LineUp();
         if (!isSame)
-            foreach (var index in shown.Keys.ToArray()) PutAway(index);
+            foreach (var index in shown.Keys.ToArray()) ReleaseItem(index);
         foreach (var (index, item) in shown) Fill(index, item);
     }
 
@@ -67,7 +67,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
 
     protected override void OnDisable()
     {
-        foreach (var index in shown.Keys.ToArray()) PutAway(index);
+        foreach (var index in shown.Keys.ToArray()) ReleaseItem(index);
         isWalking = false;
     }
 
@@ -98,13 +98,13 @@ public sealed class TavernHeroStrip : Component, IUpdate
         var (first, last) = (Math.Max(0, (int)(left / width) - 1), Math.Min(tavernCharacters.Count - 1, (int)((left + seen) / width) + 1));
         foreach (var index in shown.Keys)
             if (index < first || index > last) leaving.Add(index);
-        foreach (var index in leaving) PutAway(index);
+        foreach (var index in leaving) ReleaseItem(index);
         leaving.Clear();
         for (var index = first; index <= last; index++)
             if (!shown.ContainsKey(index)) Fill(index, shown[index] = spare.TryPop(out var free) ? free : Create());
     }
 
-    void PutAway(int index)
+    void ReleaseItem(int index)
     {
         shown.Remove(index, out var item);
         item!.ClearCharacter();

@@ -89,14 +89,14 @@ public sealed class TavernItem : Component
     async Task Load(ICharacter character, bool shouldLookRight)
     {
         loading?.Cancel();
-        using var mine = loading = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        using var cancellationSource = loading = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
         try
         {
-            var avatar = await charLoader.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId,
+            var avatar = await charLoader.LoadFromPool(cancellationSource.Token, heroesMemoryPool, character.BaseId,
                 nameof(TavernManager), character, shouldLookRight, AvatarScale, shouldIgnoreLruCap: true);
             avatar?.Animations.SetIsMoving(isWalking);
         }
-        finally { if (loading == mine) loading = null; }
+        finally { if (loading == cancellationSource) loading = null; }
     }
 
     /// Creates the view of a character whom the player can summon in the tavern. Below the feet there is room for the name, which characters in front don't

@@ -42,14 +42,15 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     const int FeaturedScore = 100_000, SeasonScore = 10_000, RarityScore = 100;
     const float DragonScale = 2.7f, DragonHeight = 1.4f;
 
-    /// The distance by which the background is moved, so that on low screens the mugs on the bar aren't behind the texts.
+    /// The distance by which the picture of the tavern behind the summon screen is moved, so that on low screens the mugs on the tavern's bar aren't behind
+    /// the texts.
     const float MugsBelowWords = 30;
 
     [Inject] readonly IPlayerSummonManager summonManager = null!;
     [Inject] readonly SummonFlow summonFlow = null!;
     [Inject] readonly SummonEventTooltips eventTooltips = null!;
     [Inject] readonly IUIController<SummonStatsDialogRequest> odds = null!;
-    [Inject] readonly SummonSegmentedProgressBarViewModel.Factory milestonesOf = null!;
+    [Inject] readonly SummonSegmentedProgressBarViewModel.Factory progressBarModels = null!;
     [Inject] readonly ISeasonManager seasonManager = null!;
     [Inject] readonly ICharacterFactory characterFactory = null!;
     [Inject] readonly CharacterCardOpener cards = null!;
@@ -184,7 +185,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         if (summonInstance is null) return;
         RefreshButtonVisuals();
         RefreshTopTimer();
-        if (milestones.Object.SetActiveState(summonInstance.HasMilestoneBar)) milestones.Init(milestonesOf.Create(summonInstance));
+        if (milestones.Object.SetActiveState(summonInstance.HasMilestoneBar)) milestones.Init(progressBarModels.Create(summonInstance));
         guaranteeText.RichText = GuaranteeOf(summonInstance) ?? (summonInstance.IsDragonSummon ? "SummonInfo.DragonSummonInfo".Translate() : "");
         guaranteeText.Bottom(640, summonInstance.HasMilestoneBar ? LineHeight : 3 * LineHeight, y: 158);
     }
@@ -195,9 +196,9 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         var rewards = summonManager.GetPossibleRewards(summonInstance!).rewardProbabilities ?? [];
         var ids = rewards.Select(entry => entry.playerReward).OfType<PlayerReward>()
             .Where(reward => reward.rewardType == RewardType.hero).Select(reward => reward.itemId).Distinct();
-        ICharacter[] guests = [.. ids.Select(id => characterFactory.CreateCharacterForPreview(id, isDragon: false))
+        ICharacter[] visitors = [.. ids.Select(id => characterFactory.CreateCharacterForPreview(id, isDragon: false))
             .OrderByDescending(GetSortScoreForCharacter).ThenBy(one => one.DisplayName, StringComparer.Ordinal)];
-        if (guests.Length > 0) heroes.Show(summonInstance!, guests);
+        if (visitors.Length > 0) heroes.Show(summonInstance!, visitors);
         else VududuzLogger.LogReportedError($"Couldn't find heroes in summon config ({summonInstance!.Config.displayNameLocKey})");
     }
 

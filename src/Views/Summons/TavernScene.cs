@@ -19,13 +19,13 @@ public static class TavernScene
 {
     public const string Name = "TavernScene";
 
-    const float PanelHeight = 304, Drawn = 1600, CounterTop = 649;
+    const float PanelHeight = 304, LandHeight = 1600, CounterTop = 649;
 
     [SceneBuilder(Name)]
     public static TavernManager Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageBackground()).Solid().FillWindow();
+        root.Paint(new PageBackground()).BlockTouches().FillWindow();
         var container = root.Child("Room").Fill().Move(y: PanelHeight / 2 + 14);
         container.SizeDelta = new(0, -PanelHeight - 28);
         var place = container.Landscape("tavern").FromEdgeToEdge().StandInRoom(hasLowHorizon: true);
@@ -40,7 +40,7 @@ public static class TavernScene
         egg.Scale = new(.62f);
         var news = container.Row(spacing: 12).Top(690, 48, y: 222);
 
-        var panel = root.DarkPanel().Solid().Bottom(688, PanelHeight, y: 14);
+        var panel = root.DarkPanel().BlockTouches().Bottom(688, PanelHeight, y: 14);
         var buttons = panel.Row(spacing: 14).Bottom(650, 124, y: 24);
         var single = buttons.ActionButton("Summon.Summon", Palette.Blue, textSize: 34).Center(278, 124);
         var many = buttons.ActionButton("", Palette.Yellow, textSize: 36).Center(358, 124);
@@ -82,5 +82,5 @@ public static class TavernScene
     /// Places the landscape of a summon screen. The picture is made for the highest possible screen; on lower screens it is cut off at the top if its horizon
     /// is low, otherwise at the bottom.
     internal static SpriteGraphic StandInRoom(this SpriteGraphic land, bool hasLowHorizon)
-        => hasLowHorizon ? land.DockBottom(Drawn).Move(y: -PanelHeight - 28) : land.DockTop(Drawn);
+        => hasLowHorizon ? land.DockBottom(LandHeight).Move(y: -PanelHeight - 28) : land.DockTop(LandHeight);
 }

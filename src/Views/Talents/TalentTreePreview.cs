@@ -38,12 +38,12 @@ public sealed class TalentTreePreview : Component
     public required Label titleCounter { get; init; }
     public required ActionButton treeButton { get; init; }
 
-    /// True if a talent can be unlocked now.
+    /// True if the player can unlock a talent of the displayed hero now.
     public bool HasActionButtonNotification { get; private set; }
 
-    public static TalentTreePreview Build(ISceneElement at)
+    public static TalentTreePreview Build(ISceneElement parent)
     {
-        var plate = at.ListRow(height: 124).Center(612, 124);
+        var plate = parent.ListRow(height: 124).Center(612, 124);
         var header = plate.Child("Title").Add(new TouchArea()).TopLeft(430, 52, x: 10, y: 6);
         var strip = plate.Row(spacing: 5).Bottom(600, 46, y: 15);
         return plate.Object.Add(new TalentTreePreview

@@ -22,9 +22,9 @@ public sealed class TalentTreeRowView : Component
     public required Label selectedRowText { get; init; }
     public required TalentTreeSlotView[] Slots { get; init; }
 
-    public static TalentTreeRowView Build(ISceneElement at, int tier)
+    public static TalentTreeRowView Build(ISceneElement parent, int tier)
     {
-        var row = at.Child($"Tier{tier + 1}").Center(720, Height);
+        var row = parent.Child($"Tier{tier + 1}").Center(720, Height);
         var ring = row.Paint(new TalentTierFramePicture(IsReady: false)).Center(620, 138, x: 34);
         var disc = row.Child("Number").Add(new SpriteGraphic()).Left(54, 54, x: 14);
         disc.Text($"{tier + 1}", TextStyles.Bright(25)).Fill();

@@ -18,7 +18,7 @@ public static class TalentTreeScene
     public static TalentTreeView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("old-tree").Solid();
+        root.Landscape("old-tree").BlockTouches();
         root.CurrencyPanel(right: []);
         var tree = root.Viewport().FullHeight(720, top: 280).Child("Tree").Scrolls();
         root.TopShade().DockTop(420);

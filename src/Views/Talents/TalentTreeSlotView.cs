@@ -29,9 +29,9 @@ public sealed class TalentTreeSlotView : Component
 
     public TalentSlotData? Slot { get; private set; }
 
-    public static TalentTreeSlotView Build(ISceneElement at, TalentTreeSlotViewMode mode, float size = 94)
+    public static TalentTreeSlotView Build(ISceneElement parent, TalentTreeSlotViewMode mode, float size = 94)
     {
-        var place = at.Child("TalentSlot").Add(new TouchArea()).Center(size, size);
+        var place = parent.Child("TalentSlot").Add(new TouchArea()).Center(size, size);
         var glow = place.Child("Glow").Add(new SpriteGraphic()).Center(size * 2.1f, size * 2.1f);
         var frame = place.Child("Frame").Add(new SpriteGraphic()).Center(Math.Max(size, SmallestDrawn), Math.Max(size, SmallestDrawn));
         var icon = frame.Icon("star", frame.Object.Size.X * .62f);

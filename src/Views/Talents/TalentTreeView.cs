@@ -67,21 +67,21 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
     /// Animates the path to a new talent, then plays an effect there.
     public void Update()
     {
-        if (growing is not var (trail, seat, part)) return;
+        if (growing is not var (trail, slotView, part)) return;
         part = Math.Min(1, part + (float)Loop.UnscaledDelta / GrowSeconds);
         trail?.Amount = part;
-        growing = part < 1 ? (trail, seat, part) : null;
+        growing = part < 1 ? (trail, slotView, part) : null;
         if (part < 1) return;
         audio.PlayRawClip(Effects.Reveal);
-        seat.Child("Spark").Center(0, 0, y: -50).Effect("level-up", height: 110);
+        slotView.Child("Spark").Center(0, 0, y: -50).Effect("level-up", height: 110);
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         backButton.Clicked += Close;
-        treeInfoButton.Clicked += ()
-            => CharacterAlertDialog.LoadDialog("HeroCard.Talents.Description".Translate(), "HeroCard.Talents".Translate(), "General.Ok".Translate(), null);
+        treeInfoButton.Clicked += () =>
+            CharacterAlertDialog.LoadDialog("HeroCard.Talents.Description".Translate(), "HeroCard.Talents".Translate(), "General.Ok".Translate(), null);
         Listen<TalentChosenSignal>(chosen => Refresh(chosen.Character == state?.Character ? chosen.Tier : null));
     }
 
@@ -96,7 +96,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
     HeroTalentTree? Refresh(int? newTier = null)
     {
         if (state is null || manager.GetTalents(state.Character, state.ViewMode) is not { } talents) return null;
-        ShowHead(talents);
+        ShowHeader(talents);
         while (rows.Count < talents.TierCount) AddRow(rows.Count);
         foreach (var (tier, row) in rows.Index())
             if (row.Object.SetActiveState(tier < talents.TierCount)) row.LoadRow(talents, tier, manager.CanChoose(talents.Preview(tier)));
@@ -106,7 +106,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
         return talents;
     }
 
-    void ShowHead(HeroTalentTree talents)
+    void ShowHeader(HeroTalentTree talents)
     {
         var rune = talents.Category.ToTopPanelCurrency(talents.CostsOf(talents.CurrentTier).ItemType);
         TopPanelController!.SetState(talents.IsEditable ? new([rune], [TopPanelCurrency.Diamond]) : TopPanelState.Empty);
@@ -119,7 +119,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
     void AddRow(int tier)
     {
         rows.Add(TalentTreeRowView.Build(scroll, tier).Top(y: TopOf(tier)));
-        foreach (var seat in rows[^1].Slots) seat.button.Clicked += () => talentInfoPopup.Show(new(state!, tier, seat.Slot!.Index)).Forget();
+        foreach (var slotView in rows[^1].Slots) slotView.button.Clicked += () => talentInfoPopup.Show(new(state!, tier, slotView.Slot!.Index)).Forget();
     }
 
     /// Shows before each section of the talent tree, except the first, which rank the hero needs for it.
@@ -152,7 +152,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
                 .Rotated(float.RadiansToDegrees(MathF.Atan2(delta.Y, delta.X)));
             if (to.Tier == newTier) newest = trail;
         }
-        growing = newTier is { } tier ? (newest, rows[tier].Slots.First(seat => seat.Slot!.State == TalentTreeSlotState.Unlocked), 0) : null;
+        growing = newTier is { } tier ? (newest, rows[tier].Slots.First(slotView => slotView.Slot!.State == TalentTreeSlotState.Unlocked), 0) : null;
     }
 
     Vector2 MiddleOf(TalentSlotData slot) => new(rows[slot.Tier].Slots[slot.Index].Object.Position.X, -TopOf(slot.Tier) - TalentTreeRowView.Height / 2);

@@ -47,7 +47,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         }, handRelativePosition);
     }
 
-    /// Blocks all other input. If a button is given, only a click on it continues, otherwise any click does.
+    /// Blocks all input until the player clicks the given button, or anywhere if there is none. Then hides the tutorial hand and calls onBgClicked.
     public void SetupBlockingBg(Action onBgClicked, bool showHand, ISceneElement? buttonTransform, HandPositions handPosition = HandPositions.BottomRight)
     {
         HideTutorialHand();
@@ -85,17 +85,17 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         if (bounds is null) return;
         var (min, max) = bounds();
         (targetArea.SizeDelta, targetArea.WorldPosition) = (max - min, this.WorldAt((min + max) / 2));
-        hand.SetRotation(SideInSight());
+        hand.SetRotation(FindVisibleSide());
     }
 
     protected override void OnCreate()
     {
         clickCatcher.Shortcut = Key.Enter;
-        clickCatcher.Clicked += GoOn;
+        clickCatcher.Clicked += Continue;
         blockingBg.Clicked += () =>
         {
             if (clickCatcher.Object.ActiveSelf) hand.Pulse();
-            else GoOn();
+            else Continue();
         };
         Listen(() => screens.OnPresentableScreensChanged += HideBehindScreens, () => screens.OnPresentableScreensChanged -= HideBehindScreens);
     }
@@ -110,15 +110,15 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         LateUpdate();
     }
 
-    void GoOn()
+    void Continue()
     {
         var then = onBgClicked;
         HideTutorialHand();
         then?.Invoke();
     }
 
-    /// The side from which the hand points. Mirrored if it would be cut off by the window's edge.
-    HandPositions SideInSight()
+    /// The side from which the tutorial hand points at its target. Mirrored if the hand would be cut off by the window's edge.
+    HandPositions FindVisibleSide()
     {
         var (x, edge) = (targetArea.Position.X, (Object.WindowSize.X - targetArea.Size.X) / 2 - Reach);
         return side switch

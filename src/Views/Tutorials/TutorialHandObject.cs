@@ -9,7 +9,7 @@ namespace Game.Tutorials;
 public sealed class TutorialHandObject : PointingHand, ILateUpdate
 {
     internal const float FullSize = 96;
-    const float LeastSize = 50;
+    const float MinSize = 50;
 
     /// The hand's size and the fingertip's distance from the parent's edge, as shares of the parent's shorter side.
     /// They keep the parent's text and its neighbours visible.
@@ -29,7 +29,7 @@ public sealed class TutorialHandObject : PointingHand, ILateUpdate
     {
         var shorterSide = Math.Min(Object.Parent!.Size.X, Object.Parent.Size.Y);
         Object.Position = new((Object.AnchorMin.X == 0 ? Inset : -Inset) * shorterSide, 0);
-        Arm.Scale = new(pulse * Math.Clamp(Size * shorterSide, LeastSize, FullSize) / FullSize);
+        Arm.Scale = new(pulse * Math.Clamp(Size * shorterSide, MinSize, FullSize) / FullSize);
     }
 
     /// Enlarges the tutorial hand twice for a moment, to draw attention to it.

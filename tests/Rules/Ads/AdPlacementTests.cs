@@ -44,7 +44,7 @@ public sealed class AdPlacementTests
     {
         const float Boost = 20 / 6f, FirstDay = 800;
         var (tables, energy) = (RealContent.Tables, new EnergyConfiguration().GetForType(IPlayerEnergyManager.EnergyType.PVE));
-        var worth = tables.Table<RewardTypeToDiamondsConversionDataObject>();
+        var diamondValues = tables.Table<RewardTypeToDiamondsConversionDataObject>();
         var goods = tables.Table<ShopLayoutData>().AllItems.Select(item => item.config).ToList();
         var watched = goods.Where(item => item.currency == PurchaseCurrency.RewardedAd)
             .Sum(item => Worth(item.rewards!) * GameConsts.RewardedAd.REWARDED_MAX_IMPRESSIONS_PER_DAY(item.rewardedAdPlacement!));
@@ -53,7 +53,7 @@ public sealed class AdPlacementTests
         var all = Boost + watched + doubled + chest + tables.Table<OnlineOfferScheduleConfig>().WatchedWorth + Worth([new(RewardType.energy, energy.watchAdEnergyGain, 800)]);
         Assert.InRange(all / FirstDay, .05, .101);
 
-        float Worth(IEnumerable<PlayerReward> rewards) => rewards.Sum(reward => worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true));
+        float Worth(IEnumerable<PlayerReward> rewards) => rewards.Sum(reward => diamondValues.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true));
     }
 
     [Theory]

@@ -114,12 +114,12 @@ public sealed class AltarTests : IDisposable
             (SacrificeObstacle.Training, () => neighbours.Trainee = null),
             (SacrificeObstacle.Locked, hero.ToggleSacrificeLockedState),
             (SacrificeObstacle.Fusion, () => neighbours.WantedForFusion = 0),
-            (SacrificeObstacle.Artifacts, () => home.Get<ArtifactOperations>().TakeOffAll(hero)),
+            (SacrificeObstacle.Artifacts, () => home.Get<ArtifactOperations>().UnequipAll(hero)),
         ];
-        foreach (var (obstacle, clearAway) in locks)
+        foreach (var (obstacle, removeObstacle) in locks)
         {
             Assert.Equal((obstacle, 0), (altar.OnCharacterPressed(hero), altar.SacrificesCount));
-            clearAway();
+            removeObstacle();
         }
         Assert.Equal(SacrificeObstacle.None, altar.OnCharacterPressed(hero));
         Assert.NotNull(altar.PerformCharacterUpgrade());
@@ -193,7 +193,7 @@ public sealed class AltarTests : IDisposable
         Assert.Equal((CharacterWorldStatus.RuzOriArena, 0), (hero.Status, altar.SacrificesCount));
         altar.HandleUnAssignInteraction(hero, didAccept: true);
         Assert.Equal((CharacterWorldStatus.Reserves, 1), (hero.Status, altar.SacrificesCount));
-        Assert.Equal([false, true], analytics.Events.Select(told => told.Contains("DidUnassign=True", StringComparison.Ordinal)));
+        Assert.Equal([false, true], analytics.Events.Select(text => text.Contains("DidUnassign=True", StringComparison.Ordinal)));
     }
 
     [Fact]

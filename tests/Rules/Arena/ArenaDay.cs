@@ -19,7 +19,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
 {
     const long Week = 7 * 24 * 60 * 60 * 1000L;
 
-    readonly Container scene;
+    readonly Container sceneContainer;
     readonly Server server;
     readonly FakeDisk disk;
 
@@ -32,9 +32,9 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
         server = earlier?.server ?? new(this, isRaids);
         server.Day = this;
         Home.Get<Container>().BindInstance<IBattleOrchestrator>(this);
-        scene = new("Test", Home.Get<Container>());
-        scene.BindInstance(online?.Invoke(Home) ?? server);
-        Mode = isRaids ? scene.Create<TowersArenaRules>() : scene.Create<MainArenaRules>(economy is null ? [] : [economy]);
+        sceneContainer = new("Test", Home.Get<Container>());
+        sceneContainer.BindInstance(online?.Invoke(Home) ?? server);
+        Mode = isRaids ? sceneContainer.Create<TowersArenaRules>() : sceneContainer.Create<MainArenaRules>(economy is null ? [] : [economy]);
         if (earlier == null)
             foreach (var hero in Heroes) Home.Recruit(hero);
     }
@@ -57,7 +57,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     static IEnumerable<int> Heroes => RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas
         .Where(hero => hero is { IsSupported: true, type: CharacterTypes.CharacterTypeHero }).GroupBy(hero => hero.classId).SelectMany(kind => kind.Take(5)).Select(hero => hero.id);
 
-    public T Create<T>(params ReadOnlySpan<object> neighbours) where T : class => scene.Create<T>(neighbours);
+    public T Create<T>(params ReadOnlySpan<object> neighbours) where T : class => sceneContainer.Create<T>(neighbours);
 
     public ArenaDay Restart() => new(Mode is TowersArenaRules, this);
 
@@ -88,7 +88,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
 
     public void Dispose()
     {
-        scene.Dispose();
+        sceneContainer.Dispose();
         Home.Dispose();
     }
 

@@ -45,8 +45,8 @@ public sealed class AttackTests
         var cards = await day.Opponents();
         day.IsSilent = true;
         await day.Fight(cards[1]);
-        var end = await day.Fight(cards[0]);
-        Assert.Equal((day.Mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported, 0), (end.ErrorCode, end.ScoreDelta));
+        var outcome = await day.Fight(cards[0]);
+        Assert.Equal((day.Mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported, 0), (outcome.ErrorCode, outcome.ScoreDelta));
         for (var look = 0; look < 10; look++) await day.Opponents();
 
         using var restarted = isRestarted ? day.Restart() : null;
@@ -112,8 +112,8 @@ public sealed class AttackTests
         day.IsSilent = false;
         await day.Mode.Manager.ReportUnreportedBattles(default);
         day.IsSilent = true;
-        var end = await day.Fight(card);
-        Assert.Equal((false, day.Mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported), (end.Payment is not null, end.ErrorCode));
+        var outcome = await day.Fight(card);
+        Assert.Equal((false, day.Mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported), (outcome.Payment is not null, outcome.ErrorCode));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -242,8 +242,8 @@ public sealed class AttackTests
         day.Tickets.UseEnergy(2, "test");
         var before = day.Tickets.EnergyRemaining;
         day.End(late, BattleInfoResult.Victory);
-        var end = await day.Mode.Battles.EndBattle(late);
-        Assert.Equal(day.Mode.ErrorCodes.ClientErrorCycleEndedAfterBattle, end.ErrorCode);
+        var outcome = await day.Mode.Battles.EndBattle(late);
+        Assert.Equal(day.Mode.ErrorCodes.ClientErrorCycleEndedAfterBattle, outcome.ErrorCode);
         Assert.Equal(before + 1, day.Tickets.EnergyRemaining);
         if (!isChestReady) Assert.Equal(5, day.Save.Cycle(cycleId)!.losses);
     }

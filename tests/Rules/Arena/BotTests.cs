@@ -75,7 +75,7 @@ public sealed class BotTests : IDisposable
     [InlineData(4, new[] { 2 }, "2 2 2 2")]
     [InlineData(1, new[] { 4 }, "4")]
     [InlineData(3, new int[0], "")]
-    public void A_hero_wears_whole_sets_as_far_as_they_fit(int pieces, int[] sets, string worn)
+    public void A_hero_wears_whole_sets_as_far_as_they_fit(int pieces, int[] sets, string shownSeason)
     {
         var content = RealContent.Tables with
         {
@@ -89,7 +89,7 @@ public sealed class BotTests : IDisposable
 
         List<ArtifactInstanceData> made = [];
         arena.Get<IPlayerArtifactsManager>().PopulateEquippedArtifacts(hero, made);
-        Assert.Equal(worn, string.Join(' ', made.Select(piece => piece.artifactSetId).Order()));
+        Assert.Equal(shownSeason, string.Join(' ', made.Select(piece => piece.artifactSetId).Order()));
         Assert.Distinct(made.Select(piece => piece.artifactType));
         Assert.All(made, piece => Assert.Equal(2, piece.rank));
     }

@@ -81,7 +81,7 @@ public sealed class AdviceTests : IDisposable
             Assert.Equal(proposed, hero.Power);
             Assert.InRange(hero.Power, before, int.MaxValue);
 
-            operations.TakeOffAll(hero);
+            operations.UnequipAll(hero);
             operations.AutoEquip(hero);
             Assert.Equal(proposed, hero.Power);
             Assert.Equal(0, autoEquipManager.Propose(hero).PutOn);
@@ -190,7 +190,7 @@ public sealed class AdviceTests : IDisposable
         Assert.True(glyphs.TryEnchant(new() { rank = 3, level = 4, subModifiers = [Stat(AddAttack)] }, AddAttack, 1, out _, out _, out _));
     }
 
-    static CharacterModifier Stat(ArtifactModifier kind) => new(kind.ToCharacterModifierType(), kind.ToCharacterModifierOperationType(), 1);
+    static CharacterModifier Stat(ArtifactModifier artifactModifier) => new(artifactModifier.ToCharacterModifierType(), artifactModifier.ToCharacterModifierOperationType(), 1);
 
     static int TableHero(CharacterRole role) =>
         RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.First(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.Role == role).id;

@@ -80,7 +80,7 @@ public sealed class ArtifactOperationsTests : IDisposable
         Assert.Equal(ArtifactOperationError.InsufficientGold, Deeds.Upgrade(weapon, 4));
         Data.explicitArtifactCap = 0;
         for (var i = Artifacts.UnequippedArtifactsCount; i < Artifacts.MaxUnequippedArtifactsCount; i++) Give(Boots);
-        Assert.Equal(ArtifactOperationError.InventoryFull, Deeds.TakeOff(equipped));
+        Assert.Equal(ArtifactOperationError.InventoryFull, Deeds.Unequip(equipped));
         Artifacts.RecordSoldArtifactFromConversion(new(), 1);
         Assert.Equal(ArtifactOperationError.InventoryFull, Deeds.BuyBack([Data.soldArtifacts![0].artifact!]));
         Assert.Equal((0, rival.SerialId, 0), (weapon.level, equipped.characterSerialId, hero.EquippedArtifacts.Count));
@@ -127,7 +127,7 @@ public sealed class ArtifactOperationsTests : IDisposable
             {
                 case 0 or 1: Give((ArtifactType)random.Next(9), random.Next(1, 7), random.Next(5)); break;
                 case 2 or 3: Deeds.Equip(hero, any); break;
-                case 4: Deeds.TakeOff(any); break;
+                case 4: Deeds.Unequip(any); break;
                 case 5:
                     worth = -Deeds.UpgradeGoldCost(any, any.level + 1);
                     if (Deeds.Upgrade(any, any.level + 1) != ArtifactOperationError.None) worth = 0;
@@ -139,7 +139,7 @@ public sealed class ArtifactOperationsTests : IDisposable
                     if (Deeds.BuyBack([back]) != ArtifactOperationError.None) worth = 0;
                     break;
                 case 8: Deeds.AutoEquip(hero); break;
-                case 9: Deeds.TakeOffAll(hero); break;
+                case 9: Deeds.UnequipAll(hero); break;
                 case 10:
                     home.Get<IPlayerGlyphsManager>().AddGlyph(GlyphType.MultiplyAttack, 1, 1);
                     if (home.Get<IPlayerGlyphsManager>().TryEnchant(any, ArtifactModifier.MultiplyAttack, 1, out _, out _, out _)) worth = -2000;

@@ -110,14 +110,14 @@ public sealed class BagTests : IDisposable
         dialog.OnViewStarted();
         dialog.SellStateClicked();
         bag.OnEquippedToggleClicked();
-        var (set, asked) = (sets.GetSetData(home.Player.data.artifacts[Hero.EquippedArtifacts[0]].artifactSetId)!.Id, 0);
-        dialog.OnWornArtifactSelected += _ => asked++;
+        var (set, requestedVersion) = (sets.GetSetData(home.Player.data.artifacts[Hero.EquippedArtifacts[0]].artifactSetId)!.Id, 0);
+        dialog.OnWornArtifactSelected += _ => requestedVersion++;
 
         bag.OnSelectAllInSetClicked(set);
         Assert.Equal((SelectionState.All, SelectionState.Partial), (bag.GetSelectionState(set), bag.GetGlobalSelectionState()));
         Assert.Equal(bag.SetArtifacts(set).Where(artifact => !artifact.IsEquipped), dialog.ArtifactsToSell);
         bag.OnCellClicked(bag.SetArtifacts(set).First(artifact => artifact.IsEquipped));
-        Assert.Equal(1, asked);
+        Assert.Equal(1, requestedVersion);
 
         bag.OnCellClicked(dialog.ArtifactsToSell[0]);
         Assert.Equal(SelectionState.Partial, bag.GetSelectionState(set));

@@ -38,8 +38,8 @@ public sealed record Outfit(int Rank, int Level)
 
     ArtifactInstanceData Make(ArtifactType type, CharacterRole role)
     {
-        var (creation, advice) = (data.GetArtifactCreationData(type), DataLoader.Table<ArtifactRecommendationData>().recommendations[role]);
-        var wanted = advice == null ? default : advice[type].primaryStat.ToModifierType();
+        var (creation, recommendation) = (data.GetArtifactCreationData(type), DataLoader.Table<ArtifactRecommendationData>().recommendations[role]);
+        var wanted = recommendation == null ? default : recommendation[type].primaryStat.ToModifierType();
         var main = creation.possiblePrimaryModifiers.OrderByDescending(modifier => modifier.ToCharacterModifierType() == wanted).First();
         return new()
         {
@@ -51,5 +51,5 @@ public sealed record Outfit(int Rank, int Level)
         };
     }
 
-    static CharacterModifier Modifier(ArtifactModifier kind, float value) => new(kind.ToCharacterModifierType(), kind.ToCharacterModifierOperationType(), value);
+    static CharacterModifier Modifier(ArtifactModifier artifactModifier, float value) => new(artifactModifier.ToCharacterModifierType(), artifactModifier.ToCharacterModifierOperationType(), value);
 }

@@ -144,12 +144,12 @@ public class BlowTests
     [InlineData(55, -48, false)]
     [InlineData(48, -48, true)]
     [InlineData(30, -30, true)]
-    public void Only_what_the_weakest_blow_takes_is_surely_lost(int health, int sure, bool dies)
+    public void Only_what_the_weakest_blow_takes_is_surely_lost(int health, int guaranteedAmount, bool dies)
     {
         var board = With("A.b", "", "").Play();
         board['b'].CurrHealth = health;
         var foretold = Foretell(board, strike);
-        Assert.Equal((-health, sure, dies), (foretold.minHealthDelta, foretold.SureHealthDelta, foretold.isGuaranteedKill));
+        Assert.Equal((-health, guaranteedAmount, dies), (foretold.minHealthDelta, foretold.SureHealthDelta, foretold.isGuaranteedKill));
     }
 
     /// The predicted result for b.

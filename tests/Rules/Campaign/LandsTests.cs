@@ -31,12 +31,12 @@ public sealed class LandsTests
             Assert.InRange(land.DistinctBy(stage => stage.BattleMapTemplateRef).Count(), 5, 12);
             Assert.All(Enum.GetValues<SagaDifficulty>(), difficulty => Assert.NotNull(land.Last().GetBossData(difficulty)));
 
-            WaveNavigationGrid[] boards = [.. land.Skip(land.Key == 1 ? 4 : 0).SelectMany(stage => content.BattleMaps[stage.BattleMapTemplateRef].Areas)];
+            EnemyWaveNavigationGrid[] boards = [.. land.Skip(land.Key == 1 ? 4 : 0).SelectMany(stage => content.BattleMaps[stage.BattleMapTemplateRef].Areas)];
             Assert.True(3 * boards.Count(board => Has(board, tile => tile.Elevation > 0)) >= 2 * boards.Length, "heights");
             Assert.True(2 * boards.Count(board => Has(board, tile => tile.TileConfig.AppliesStatus != null)) >= boards.Length, "tile objects");
         });
 
-        static bool Has(WaveNavigationGrid board, Func<BattleMapTileData, bool> what) => Enumerable.Range(0, board.Count).Any(tile => what(board[tile]!));
+        static bool Has(EnemyWaveNavigationGrid board, Func<BattleMapTileData, bool> what) => Enumerable.Range(0, board.Count).Any(tile => what(board[tile]!));
     }
 
     [Fact]

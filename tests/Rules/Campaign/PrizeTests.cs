@@ -74,5 +74,5 @@ public sealed class PrizeTests : IDisposable
     [InlineData("4444433333", "Blitz Full Full")]
     [InlineData("4444442333", "Blitz Blitz Off")]
     public void The_stars_of_a_land_sum_up_those_of_its_stages(string stages, string expected) =>
-        Assert.Equal(expected, string.Join(' ', StarStateExtensions.SumUp([.. stages.Select(stars => (StageStars)(stars - '0'))])));
+        Assert.Equal(expected, string.Join(' ', StageStarStateExtensions.SumUp([.. stages.Select(stars => (StageStars)(stars - '0'))])));
 }

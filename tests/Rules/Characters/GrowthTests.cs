@@ -18,11 +18,11 @@ public class GrowthTests
     public void Level_rank_and_ascension_make_a_stat(string name, int level, int rank, int ascension)
     {
         using var content = DataLoader.Replace(RealContent.Tables);
-        var grown = AutoBattles.Factory.CreateCharacter(new CharacterData(RealContent.IdOf(name), level, rank, ascension), null);
-        var numbers = new SimplePerTierCharacterData(level, rank, ascension, grown.IsDragon);
+        var upgradedHero = AutoBattles.Factory.CreateCharacter(new CharacterData(RealContent.IdOf(name), level, rank, ascension), null);
+        var numbers = new SimplePerTierCharacterData(level, rank, ascension, upgradedHero.IsDragon);
 
-        var health = CharacterProgressionConfig.ApplyModifiersForStat(numbers, ModifierType.ModifyMaxHealth, grown.BaseData.Health);
-        Assert.Equal(grown.GetStatValueByType(CharacterStatType.MaxHealth), health, 1f);
+        var health = CharacterProgressionConfig.ApplyModifiersForStat(numbers, ModifierType.ModifyMaxHealth, upgradedHero.BaseData.Health);
+        Assert.Equal(upgradedHero.GetStatValueByType(CharacterStatType.MaxHealth), health, 1f);
     }
 
     [Fact]

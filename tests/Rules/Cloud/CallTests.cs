@@ -180,7 +180,7 @@ public sealed class CallTests : IDisposable
         var own = device.UserId;
         device.Connect("Ansa", maySwitch: true).Pass();
         Assert.Equal(other.UserId, device.UserId);
-        foreach (var userId in new[] { own, other.UserId }) sky.Transact(() => sky.World.Store.SendLetter(userId, $"to-{userId}", [], sky.Clock.Now.toTimestamp()));
+        foreach (var userId in new[] { own, other.UserId }) sky.Transact(() => sky.World.Store.SendInboxMessage(userId, $"to-{userId}", [], sky.Clock.Now.toTimestamp()));
         sky.Clock.Now = sky.Clock.Now.AddMinutes(2);
         device.Pass().Run(device.Get<ILocalArenaPlayerProvider>().RefreshCurrentPlayer);
 
@@ -344,7 +344,7 @@ public sealed class CallTests : IDisposable
     void Send(Device to, string key, string json) => Send(sky, to, key, json);
 
     static void Send(Sky sky, Device to, string key, string json) =>
-        sky.Transact(() => sky.World.Store.SendLetter(to.UserId, key, JsonNode.Parse(json)!.AsObject(), sky.Clock.Now.toTimestamp()));
+        sky.Transact(() => sky.World.Store.SendInboxMessage(to.UserId, key, JsonNode.Parse(json)!.AsObject(), sky.Clock.Now.toTimestamp()));
 
     static Func<Device, Task<object?>> Redeem(string code) => async device => await device.Get<PromoCodeRedeemer>().Redeem(code);
 

@@ -201,15 +201,15 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
 
     void Open(Container? engine)
     {
-        var project = services = new("Project", engine);
+        var projectContainer = services = new("Project", engine);
         Line = new(loop);
         if (sky.Server is { } server) Remote = new(server.Address, Disk, VududuzAndroidUtils.FilesDirPath, Line, () => services is null ? null : ISaveOwners.LastOf(services), clock);
-        else Cloud = new(sky.World, Line, () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()) { Reachability = Reachability };
-        project.BindMethod<ICloud>(_ => Remote ?? (ICloud)Cloud);
-        project.BindInstance<IPlatformAccountPrompt>(this);
-        if (isWhole) InstallAll(project);
-        else InstallFew(project);
-        using (ProjectServicesLocator.Replace(project)) project.Start();
+        else Cloud = new(sky.World, Line, () => projectContainer.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()) { Reachability = Reachability };
+        projectContainer.BindMethod<ICloud>(_ => Remote ?? (ICloud)Cloud);
+        projectContainer.BindInstance<IPlatformAccountPrompt>(this);
+        if (isWhole) InstallAll(projectContainer);
+        else InstallFew(projectContainer);
+        using (ProjectServicesLocator.Replace(projectContainer)) projectContainer.Start();
 
         Get<IProjectContextSignalBus>().Subscribe<CloudRestartRequiredSignal>(signal => LastWords.Add(signal.textKey));
         Get<IProjectContextSignalBus>().Subscribe<CloudSaveTooNewSignal>(_ => LastWords.Add("update"));

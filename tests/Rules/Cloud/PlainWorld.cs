@@ -16,7 +16,7 @@ sealed class PlainWorld(bool isPeopled) : ISimulatedPlayersContent
     public IReadOnlyList<SimulatedGuildProfile> Guilds => real.Guilds;
     public IReadOnlyList<int> AvatarHeroIds => real.AvatarHeroIds;
 
-    public SimulatedPlayerProgress StatsAfter(double days) => real.StatsAfter(days);
+    public SimulatedPlayerProgressData StatsAfter(double days) => real.StatsAfter(days);
     public double? DaysUntilWon(string stageId, int difficulty) => real.DaysUntilWon(stageId, difficulty);
     public int WavesOf(string stageId, int difficulty) => 3;
     public string PartyOf(int seed, int days, SimulatedPartyRequirements requirements) => """{ "power": 7, "characters": [{ "extendedCharacter": { "baseId": 18, "level": 3 } }], "artifacts": [] }""";

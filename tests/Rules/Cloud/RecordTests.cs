@@ -158,6 +158,6 @@ public sealed class RecordTests : IDisposable
         public void Tell() => ReachabilityChanged?.Invoke();
         public Task<DependencyStatus> CheckDependencies() => cloud.CheckDependencies();
         public Task FixDependencies() => cloud.FixDependencies();
-        public Task<bool> Reaches(string address) => cloud.Reaches(address);
+        public Task<bool> CanReach(string address) => cloud.CanReach(address);
     }
 }

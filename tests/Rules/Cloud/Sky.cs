@@ -17,7 +17,7 @@ using Tests.Network;
 namespace Tests.Cloud;
 
 /// An online world for any number of devices. Only the test moves its clock.
-sealed class Sky : IDisposable, IRatableHeroCatalog, ISummonEventScheduler, IOnlineOfferGenerator
+sealed class Sky : IDisposable, IDeservedHeroRatingProvider, ISummonEventScheduler, IOnlineOfferGenerator
 {
     public const int RatedHero = 300, LostHero = 301;
 
@@ -41,7 +41,7 @@ sealed class Sky : IDisposable, IRatableHeroCatalog, ISummonEventScheduler, IOnl
                 new() { Code = "OLD", EndTime = now }, new() { Code = "SOON", StartTime = now + 1 }, new() { Code = "YOUNG", NewPlayerDays = 7 },
             ],
         });
-        container.BindInstance<IRatableHeroCatalog>(this);
+        container.BindInstance<IDeservedHeroRatingProvider>(this);
         container.BindInstance<ISummonEventScheduler>(this);
         container.BindInstance<IOnlineOfferGenerator>(this);
         container.BindInstance<ILiveEventScheduler>(Events);
@@ -68,7 +68,7 @@ sealed class Sky : IDisposable, IRatableHeroCatalog, ISummonEventScheduler, IOnl
 
     /// The ratings of all heroes up to RatedHero.
     public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Scores => field ??= Enumerable.Range(1, RatedHero)
-        .ToDictionary(hero => hero, IReadOnlyDictionary<int, float> (_) => HeroRatingCategory.All.Select(area => (int)area.Feature).ToDictionary(area => area, MeritIn));
+        .ToDictionary(hero => hero, IReadOnlyDictionary<int, float> (_) => HeroRatingCategory.All.Select(category => (int)category.Feature).ToDictionary(area => area, MeritIn));
 
     public static float MeritIn(int area) => 2 + area % 3;
 

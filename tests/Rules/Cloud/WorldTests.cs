@@ -152,7 +152,7 @@ public sealed class WorldTests : IDisposable
             world.Clock.Now += TimeSpan.FromDays(day);
             world.World.SimulatePlayers();
             Assert.True(SpinWait.SpinUntil(() => folder.GetFiles($"world.db.copy-*.{world.Clock.Now:yyyy-MM-dd}T*").Length > 0, TimeSpan.FromSeconds(20)));
-            world.World.Transact(() => world.World.Store.SendLetter("somebody", $"{day}", new() { ["infoPath"] = new string('x', 90_000) }, 0));
+            world.World.Transact(() => world.World.Store.SendInboxMessage("somebody", $"{day}", new() { ["infoPath"] = new string('x', 90_000) }, 0));
         }
         var copies = folder.GetFiles("world.db.copy-*").Select(copy => copy.FullName).Order().ToList();
         Assert.Equal(4, copies.Count);
@@ -164,8 +164,8 @@ public sealed class WorldTests : IDisposable
         var lostCopies = damage switch { "overwritten, as the last copy" => 1, "overwritten, as all copies" => 4, _ => 0 };
         foreach (var copy in copies.TakeLast(lostCopies)) File.WriteAllBytes(copy, bytes);
 
-        if (damage == "none") BackendStoreFactory.OpenSound(FilePath).Dispose();
-        else Assert.Equal(letters == 0 ? null : copies[letters - 2], Assert.Throws<CorruptStoreException>(() => BackendStoreFactory.OpenSound(FilePath)).Copy);
+        if (damage == "none") BackendStoreFactory.OpenIntact(FilePath).Dispose();
+        else Assert.Equal(letters == 0 ? null : copies[letters - 2], Assert.Throws<CorruptStoreException>(() => BackendStoreFactory.OpenIntact(FilePath)).Copy);
         using var again = BackendStoreFactory.Open(FilePath);
         Assert.Equal(letters, again.Children("messages/somebody").Count);
         Assert.Equal(damage != "none", File.Exists($"{FilePath}.damaged"));
@@ -194,7 +194,7 @@ public sealed class WorldTests : IDisposable
             Assert.True(store.IsLost);
             await Assert.ThrowsAsync<IOException>(() => store.Flushed);
         }
-        using var left = BackendStoreFactory.OpenSound(action == "removed" ? away : FilePath);
+        using var left = BackendStoreFactory.OpenIntact(action == "removed" ? away : FilePath);
         Assert.Equal(letters, left.Children("messages/somebody").Count);
     }
 
@@ -314,7 +314,7 @@ public sealed class WorldTests : IDisposable
         var letters = 0;
         session.Listen(new($"messages/{id}", "didCollect", EqualTo: "false"), all => letters = all.Children().Count, _ => { });
         game.World.CheckExternalChanges();
-        tool.World.Transact(() => tool.World.Store.SendLetter(id, "hello", new JsonObject(), 0));
+        tool.World.Transact(() => tool.World.Store.SendInboxMessage(id, "hello", new JsonObject(), 0));
         game.World.CheckExternalChanges();
         Assert.Equal(1, letters);
     }
@@ -351,7 +351,7 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(("somebody", NetworkReachability.NotReachable), (cloud.CurrentUser?.UserId, cloud.Reachability));
     }
 
-    static void Send(BackendStore store, string key) => store.Transact(() => store.SendLetter("somebody", key, new JsonObject(), 0));
+    static void Send(BackendStore store, string key) => store.Transact(() => store.SendInboxMessage("somebody", key, new JsonObject(), 0));
 
     Session SignUp()
     {

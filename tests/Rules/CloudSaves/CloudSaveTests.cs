@@ -221,11 +221,11 @@ public sealed class CloudSaveTests : IDisposable
     [InlineData(5, 5, 9, 4, MetadataEquality.Older, "Gold SavesCounter Version")]
     [InlineData(5, 5, 9, 5, MetadataEquality.Newer, "Gold Version")]
     [InlineData(5, 5, 5, 5, MetadataEquality.Equal, "")]
-    public void Purchases_count_before_experience_and_the_counter_before_gold(int purchases, int xp, int gold, int counter, MetadataEquality result, string told)
+    public void Purchases_count_before_experience_and_the_counter_before_gold(int purchases, int xp, int gold, int counter, MetadataEquality result, string text)
     {
         var analytics = new HeardAnalytics();
         Assert.Equal(result, SaveSyncUtils.CompareSaveDatas(new(5, 0, 5, 0, 0, 0, 0, 5, 5, "1.0"), new(purchases, 0, xp, 0, 0, 0, 0, gold, counter, "1.0"), analytics));
-        Assert.Equal(told, string.Join(' ', analytics.Events.Select(line => line.Split(' ', '=')[2])));
+        Assert.Equal(text, string.Join(' ', analytics.Events.Select(line => line.Split(' ', '=')[2])));
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class LinkingTests : IDisposable
     [InlineData(false, "Ansa", false, "", Success, "other", "linkType=new")]
     [InlineData(false, "Free", false, "", Success, "new", "linkType=new")]
     [InlineData(true, "", true, "", Failure, "same", "reason=Credential is null")]
-    public void With_which_account_the_game_goes_on(bool isSignedIn, string name, bool maySwitch, string owner, LinkWithCloudProviderResult result, string user, string told)
+    public void With_which_account_the_game_goes_on(bool isSignedIn, string name, bool maySwitch, string owner, LinkWithCloudProviderResult result, string user, string text)
     {
         var device = isSignedIn ? sky.Playing(linkedAs: name == "Mine" ? name : null) : sky.Add();
         if (!isSignedIn) device.SwitchOn(shouldLoad: false);
@@ -46,7 +46,7 @@ public sealed class LinkingTests : IDisposable
         Assert.NotEmpty(sky.World.Store.ChildrenBy("accounts", "platformName", "\"Ansa\""));
         Assert.Equal(user, device.Backend.UserId == before ? "same" : device.UserId == other ? "other" : "new");
         Assert.Equal(result == CredentialOwnedByOtherAccount ? other : null, device.Backend.LastForeignCredentialOwnerUid);
-        Assert.Contains(device.Analytics.Events, line => line.Contains(told));
+        Assert.Contains(device.Analytics.Events, line => line.Contains(text));
     }
 
     [Theory]

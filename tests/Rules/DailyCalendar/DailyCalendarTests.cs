@@ -24,10 +24,10 @@ public sealed class DailyCalendarTests : IDisposable
     [InlineData("12:00", true)]
     [InlineData("5.00:00", true)]
     [InlineData("-1.00:00", false)]
-    public void Every_midnight_brings_one_gift(string later, bool isThereOne)
+    public void Every_midnight_brings_one_gift(string later, bool hasNext)
     {
         home.Clock.Now += TimeSpan.Parse(later);
-        Assert.Equal(isThereOne, Collect());
+        Assert.Equal(hasNext, Collect());
         Assert.False(Collect());
         home.Clock.Now = new DateTime(2026, 5, 4, 12, 0, 0);
         Assert.False(Collect());

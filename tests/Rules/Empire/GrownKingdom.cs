@@ -10,9 +10,9 @@ sealed class GrownKingdom : IGrownShare
 {
     public void Grow(Household home, Pace pace)
     {
-        var (empireConfig, kingdom) = (home.Get<IEmpireConfigProvider>(), home.Get<IEmpireManager>());
+        var (empireConfig, empire) = (home.Get<IEmpireConfigProvider>(), home.Get<IEmpireManager>());
         foreach (var slot in empireConfig.AllStructureInstances.Where(slot => empireConfig.GetLevelRequiredToUnlockStructure(slot) < pace.Castle))
-            kingdom.GetStructureData(slot).level = slot == empireConfig.CastleInstance ? pace.Castle : Math.Min(pace.Castle - 1, slot.LevelDefinitions.Count);
+            empire.GetStructureData(slot).level = slot == empireConfig.CastleInstance ? pace.Castle : Math.Min(pace.Castle - 1, slot.LevelDefinitions.Count);
         var costs = empireConfig.CastleInstance.LevelDefinitions[pace.Castle - 1].Costs;
         home.Player.AwardProducingResourceSilently(2 * costs.WoodCost, 2 * costs.IronCost, costs.GoldCost);
     }

@@ -133,6 +133,20 @@ public sealed class KingdomTests
     }
 
     [Fact]
+    public void A_mine_goes_on_even_if_somebody_who_hears_of_its_goods_fails()
+    {
+        using var realm = new Realm(new());
+        realm.Home.Recruit(RealContent.IdOf("aldric"));
+        realm.Give(diamonds: 500);
+        realm.Do("buy WoodMill");
+        var wood = realm.Wood;
+        ((IProducingStructureManager)realm["WoodMill"]).OnShowRewardNeeded += _ => throw new InvalidOperationException("Broken on purpose");
+        realm.Do("wait 600");
+        realm.Do("wait 600");
+        Assert.Equal(wood + 30, realm.Wood);
+    }
+
+    [Fact]
     public void Whoever_sends_the_player_for_his_own_level_or_to_a_house_without_a_name_is_reported()
     {
         using var realm = new Realm(GrownPlayer.Disk(day: 1));
@@ -173,7 +187,7 @@ public sealed class KingdomTests
     [InlineData("\"IronFoundry\", \"opensAt\": 2", "\"IronFoundry\", \"opensAt\": 9", "a dead end: Castle")]
     [InlineData("\"levelsPerStar\": 8", "\"levelsPerStar\": -8", "needs fewer stars at level")]
     [InlineData("\"gives\": 1, \"step\": 4", "\"gives\": 1, \"step\": 40", "which its rank")]
-    public void The_checker_finds_a_planted_mistake(string right, string wrong, string told)
+    public void The_checker_finds_a_planted_mistake(string right, string wrong, string text)
     {
         var folder = Directory.CreateTempSubdirectory();
         using var original = new StreamReader(ContentFileReader.Open(KingdomConfig.File));
@@ -182,6 +196,6 @@ public sealed class KingdomTests
         var config = TableSet.Read(new ContentReader(folder.FullName), [typeof(KingdomConfig)]).Get<KingdomConfig>();
         folder.Delete(recursive: true);
 
-        Assert.Contains(told, string.Join('\n', new KingdomConfigValidator(config).Mistakes()));
+        Assert.Contains(text, string.Join('\n', new KingdomConfigValidator(config).Mistakes()));
     }
 }

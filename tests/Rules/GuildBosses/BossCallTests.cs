@@ -28,11 +28,11 @@ public sealed class BossCallTests : IDisposable
     [InlineData(Member, "easy", "deathrider", 0, 0)]
     [InlineData(Member, "normal", "spider", 0, 0)]
     [InlineData(Stranger, "easy", "spider", 0, 0)]
-    public void A_battle_counts_once_for_the_day_and_the_guild_of_the_fighter(int user, string difficulty, string boss, int days, int counted)
+    public void A_battle_counts_once_for_the_day_and_the_guild_of_the_fighter(int user, string difficulty, string boss, int days, int displayedXp)
     {
         for (var i = 0; i < 2; i++) Report(user, 500, "first", difficulty, boss, days);
-        Assert.Equal((counted, counted), Easy(Member, user));
-        Assert.Equal((counted, 0), Easy(Mate));
+        Assert.Equal((displayedXp, displayedXp), Easy(Member, user));
+        Assert.Equal((displayedXp, 0), Easy(Mate));
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class BossCallTests : IDisposable
         Assert.Equal([0, 1, 2], heard);
 
         string? refusal = null;
-        crowd.Session(Stranger).Listen(path, _ => { }, denial => refusal = denial.Message);
+        crowd.Session(Stranger).Listen(path, _ => { }, error => refusal = error.Message);
         Assert.Equal("Permission denied", refusal);
     }
 
@@ -91,14 +91,14 @@ public sealed class BossCallTests : IDisposable
         Assert.Equal(0, Past(Stranger, "totalDamage"));
         Assert.Equal(500, Past(Mate, "playerTotalDamage"));
 
-        int Past(int user, string sum) => (int)crowd.Ask(user, "guilds-boss-getCycleData", ("category", "DailyGuildBoss"), ("cycleId", "day-1"))["bossDataPerType"]!["Spider"]!["Easy"]![sum]!;
+        int Past(int user, string checksum) => (int)crowd.Ask(user, "guilds-boss-getCycleData", ("category", "DailyGuildBoss"), ("cycleId", "day-1"))["bossDataPerType"]!["Spider"]!["Easy"]![checksum]!;
     }
 
     /// How many minutes after his removal the battle is reported, and the damage counted for both the guild and the player.
     [Theory]
     [InlineData(20, 500)]
     [InlineData(70, 300)]
-    public void Who_is_removed_in_the_middle_of_a_battle_has_still_fought_it_for_the_guild(int minutes, int counted)
+    public void Who_is_removed_in_the_middle_of_a_battle_has_still_fought_it_for_the_guild(int minutes, int displayedXp)
     {
         Report(Mate, 300, "first");
         crowd.Pass(TimeSpan.FromMinutes(10));
@@ -106,8 +106,8 @@ public sealed class BossCallTests : IDisposable
         var inboxMessage = Assert.Single(crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[Mate]}"))).Parse();
         Assert.Equal(("Larks", "Guilds.Removed"), ((string)inboxMessage["displayText"]!, (string)inboxMessage["infoPath"]!));
         crowd.Pass(TimeSpan.FromMinutes(minutes));
-        Assert.Equal(counted, (int)Report(Mate, 200, "second")["playerTotalDamage"]!);
-        Assert.Equal((counted, 0), Easy(Member));
+        Assert.Equal(displayedXp, (int)Report(Mate, 200, "second")["playerTotalDamage"]!);
+        Assert.Equal((displayedXp, 0), Easy(Member));
     }
 
     [Fact]

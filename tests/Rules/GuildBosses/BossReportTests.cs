@@ -52,7 +52,7 @@ public sealed class BossReportTests : IDisposable
     [InlineData(8, 5, Dealt, false, Lost)]                        // the next day has begun
     [InlineData(0, 1, Dealt, true, Lost)]
     [InlineData(0, 1, 0, false, null)]
-    public void A_killed_battle_counts_at_the_next_start_or_a_letter_tells_why_not(double begin, double away, int damage, bool leaves, string? letter)
+    public void A_killed_battle_counts_at_the_next_start_or_a_letter_tells_why_not(double begin, double away, int damage, bool leaves, string? messageId)
     {
         sky.Clock.Now = sky.Clock.Now.AddHours(begin);
         var battle = Begin(Daily);
@@ -63,8 +63,8 @@ public sealed class BossReportTests : IDisposable
         for (var start = 0; start < 3; start++)
         {
             Restart();
-            Assert.Equal(letter == null ? [] : [letter + battle.guildBossNonce], Letters);
-            Assert.Equal(letter == Recovered ? damage : 0, Own(Daily));
+            Assert.Equal(messageId == null ? [] : [messageId + battle.guildBossNonce], Letters);
+            Assert.Equal(messageId == Recovered ? damage : 0, Own(Daily));
             Assert.Empty(device.Data.UnreportedGuildBossBattles);
             Assert.Null(Left);
         }

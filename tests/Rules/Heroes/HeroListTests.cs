@@ -113,7 +113,7 @@ public sealed class HeroListTests : IDisposable
     static bool Is(ICharacter hero, object data) => data switch
     {
         CharacterClasses classId => hero.BaseData.classId == classId,
-        CharacterFactionOrGroup home => home.IsFaction ? hero.Faction == home.Faction : home.Group.GetFactions().Contains(hero.Faction),
+        CharacterFactionOrGroup factionOrGroup => factionOrGroup.IsFaction ? hero.Faction == factionOrGroup.Faction : factionOrGroup.Group.GetFactions().Contains(hero.Faction),
         CharacterRoleOrCategory role => new BattleRule { Type = role.IsRole ? BattleRuleType.Role : BattleRuleType.RoleCategory, Role = role.Role, RoleCategory = role.Category }
             .IsCharacterValid(hero),
         ObjectRarity rarity => hero.Rarity == rarity,

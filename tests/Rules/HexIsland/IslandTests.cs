@@ -164,10 +164,10 @@ public sealed class IslandTests : IDisposable
     public void No_island_sinks_by_a_time_that_is_only_guessed()
     {
         Take();
-        var sure = home.Clock.Now;
-        (home.Clock.Now, home.Clock.GuessedSince) = (sure.AddDays(14), sure);
+        var lastCertainTime = home.Clock.Now;
+        (home.Clock.Now, home.Clock.GuessedSince) = (lastCertainTime.AddDays(14), lastCertainTime);
         Island.ResetForNextCycleIfNeeded();
-        (home.Clock.Now, home.Clock.GuessedSince) = (sure, null);
+        (home.Clock.Now, home.Clock.GuessedSince) = (lastCertainTime, null);
         Assert.Equal((true, true), (Island.IsCycleValid(), Island.IsTileCompleted(Island.CurrentMap.StartTile)));
     }
 

@@ -22,7 +22,7 @@ public sealed class ContentReaderTests : IDisposable
             """);
         Write("plants/second.json", """{ "oak": { "neighbours": ["moss", { "height": 7 }] } }""");
 
-        var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" } };
+        var reader = new ContentReader(folder) { SkippedMembers = new HashSet<string> { "look" } };
         reader.AddRows(typeof(Plant), "plants", "name");
         reader.Link();
         Plant[] plants = [.. reader.Rows<Plant>().Values];
@@ -133,7 +133,7 @@ public sealed class ContentReaderTests : IDisposable
     [Rows("beds", NameMember = "name")]
     sealed record Bed(string Name, Place Place);
 
-    sealed class GardenCheck(Garden garden, Rows<Bed> beds, AuthoredValueCollection<Place> places) : IContentValidator
+    sealed class GardenCheck(Garden garden, Rows<Bed> beds, ContentValueCollection<Place> places) : IContentValidator
     {
         public IEnumerable<string> Mistakes() =>
         [

@@ -72,8 +72,8 @@ public sealed class DeedTests : IDisposable
     [Theory, MemberData(nameof(Deeds))]
     public void Each_deed_has_exactly_its_points(string name)
     {
-        var (kind, rules, deed, points) = deeds[name];
-        var liveEvent = Begin(home, kind, rules);
+        var (missionType, rules, deed, points) = deeds[name];
+        var liveEvent = Begin(home, missionType, rules);
         deed(home);
         Assert.Equal(points, home.Get<ILiveEventsManager>().GetScores(liveEvent).Points);
     }
@@ -83,7 +83,7 @@ public sealed class DeedTests : IDisposable
     public async Task A_victory_counts_in_the_tournament_of_its_arena(bool isRaids)
     {
         using var day = new ArenaDay(isRaids);
-        var tournaments = new[] { ArenaTakedownTournament, TowersArenaTakedownTournament }.Select(kind => Begin(day.Home, kind, """{ "pointsByTier": { "bronze1": 9, "bronze2": 10 } }""")).ToList();
+        var tournaments = new[] { ArenaTakedownTournament, TowersArenaTakedownTournament }.Select(missionType => Begin(day.Home, missionType, """{ "pointsByTier": { "bronze1": 9, "bronze2": 10 } }""")).ToList();
         await day.Fight((await day.Opponents())[0]);
         Assert.Equal(isRaids ? [0, 9] : [9, 0], tournaments.Select(one => day.Home.Get<ILiveEventsManager>().GetScores(one).Points));
     }

@@ -92,9 +92,9 @@ public sealed class EightWeeksTests : IDisposable
 
     void Add(Dictionary<(RewardType, int), int> sum, IEnumerable<PlayerReward> rewards)
     {
-        foreach (var given in rewards)
+        foreach (var grantedReward in rewards)
         {
-            var reward = given.rewardType == RewardType.StickerPack ? PaidFor(given) : given;            // compared by its gold value, since late packs are converted to gold
+            var reward = grantedReward.rewardType == RewardType.StickerPack ? PaidFor(grantedReward) : grantedReward;            // compared by its gold value, since late packs are converted to gold
             var key = (reward.rewardType, reward.rewardType == RewardType.item ? 0 : reward.itemId);        // random items are compared without their id, since some are only determined when they are given
             sum[key] = sum.GetValueOrDefault(key) + reward.amount;
         }

@@ -188,7 +188,7 @@ public sealed class LiveEventsTests : IDisposable
         Assert.True(Hunt.DidShowDialog);
     }
 
-    LiveEvent Running(MissionType kind) => Events.AllLiveEvents.Single(one => one.MissionType == kind && one.IsLive && !one.IsGuildEvent);
+    LiveEvent Running(MissionType missionType) => Events.AllLiveEvents.Single(one => one.MissionType == missionType && one.IsLive && !one.IsGuildEvent);
 
     void Earn(LiveEvent liveEvent, int points) => device.Run(() => Events.AddEventPoints(liveEvent, points, "Test"));
 

@@ -137,10 +137,10 @@ public sealed class MiniEventTests : IDisposable
             quests.NotifyCountMission(new CountMissionBattleQueryPayload(new BattleStatisticsQuery(battle.Battle.BattleInfo), default, IsArena: false));
         }
 
-        int[] Done(SideQuestType list)
+        int[] Done(SideQuestType questType)
         {
             var quests = home.Get<IPlayerSideQuestManager>();
-            return [.. from quest in quests.GetActiveSideQuests(list, [])
+            return [.. from quest in quests.GetActiveSideQuests(questType, [])
                        where quest.questID is MissionType.WinCampaignStage or MissionType.CountDefeatEnemies
                        orderby quest.questID select quests.GetMissionCurrentProgress(quest)];
         }
@@ -174,6 +174,18 @@ public sealed class MiniEventTests : IDisposable
         Assert.Empty(Running);
         Return(days: 10);
         Assert.Empty(Letters);
+    }
+
+    [Fact]
+    public void The_prize_for_all_quests_comes_by_letter_even_if_somebody_who_hears_of_it_fails()
+    {
+        Win(FirstStage);
+        var one = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels);
+        foreach (var quest in home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(one.Type, [])) quest.status = QuestStatus.Claimed;
+        home.Get<IProjectContextSignalBus>().Subscribe<MiniEventAllMissionsClaimedSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
+        home.Clock.Now = home.Clock.Now.AddDays(5);
+        home.Get<IMiniEventsManager>().EndMiniEvent(one);
+        Assert.Single(Letters);
     }
 
     [Fact]
@@ -224,8 +236,8 @@ public sealed class MiniEventTests : IDisposable
     public void One_that_only_a_guessed_time_has_ended_goes_on_when_the_true_one_is_known()
     {
         Win(FirstStage);
-        var sure = home.Clock.Now;
-        (home.Clock.Now, home.Clock.GuessedSince) = (sure.AddDays(10), sure);
+        var lastCertainTime = home.Clock.Now;
+        (home.Clock.Now, home.Clock.GuessedSince) = (lastCertainTime.AddDays(10), lastCertainTime);
         home.Get<IMiniEventsManager>().EndMiniEvent(home.Get<IMiniEventsManager>().ActiveEventsViewModels[0]);
         using (var kingdom = home.Create<KingdomSimulation>())
         using (var ahead = home.Create<MiniEventsManager>())
@@ -233,11 +245,11 @@ public sealed class MiniEventTests : IDisposable
             kingdom.Initialize();
             ahead.Initialize();
             Assert.Empty(ahead.ActiveEventsViewModels);
-            (home.Clock.Now, home.Clock.GuessedSince) = (sure, null);
+            (home.Clock.Now, home.Clock.GuessedSince) = (lastCertainTime, null);
             Play();
             Assert.Equal([SideQuestType.MiniEventStarter], ahead.ActiveEventsViewModels.Select(one => one.Type));
         }
-        Return(until: sure);
+        Return(until: lastCertainTime);
         Assert.Equal([SideQuestType.MiniEventStarter], Running);
     }
 
@@ -340,10 +352,10 @@ public sealed class MiniEventTests : IDisposable
 
     static GameStaticDataContainer WithSummerEvents(params string[] names)
     {
-        var (calendar, events) = (RealContent.Tables.Table<SeasonConfigsContainer>(), RealContent.Tables.Rows<MiniEventDataObject>());
+        var (seasonConfigs, events) = (RealContent.Tables.Table<SeasonConfigsContainer>(), RealContent.Tables.Rows<MiniEventDataObject>());
         return RealContent.Tables.With(new SeasonConfigsContainer
         {
-            Yearly = [.. from one in calendar.Yearly where one.Season.Id == "summer" select one with { Season = one.Season with { MiniEventDataObjects = [.. names.Select(name => events[name])] } }],
+            Yearly = [.. from one in seasonConfigs.Yearly where one.Season.Id == "summer" select one with { Season = one.Season with { MiniEventDataObjects = [.. names.Select(name => events[name])] } }],
         });
     }
 

@@ -18,10 +18,10 @@ sealed class GrownQuests : IGrownShare
         }
         var tables = RealContent.Tables.MissionConfigsContainer;
         var finished = lastDays.Count(day => day < pace.Day);
-        foreach (var chapter in tables.progressMissionBatches.SkipLast(1))
+        foreach (var batch in tables.progressMissionBatches.SkipLast(1))
         {
-            if (finished < chapter.Sections.Count) break;
-            finished -= chapter.Sections.Count;
+            if (finished < batch.Sections.Count) break;
+            finished -= batch.Sections.Count;
             home.Player.data.progressionData.activeBatchIndex++;
         }
         Finish(home.Player.data.progressionData, tables.GetProgressionBatchSections(SideQuestType.ProgressionTemplate, home.Player.data.progressionData.activeBatchIndex), finished);

@@ -143,11 +143,11 @@ public sealed class TrackTests : IDisposable
         home.Flow.StartInExploreZone();
         (string, string?)[] landWhile = [("errand-1-weapon", null), ("post-1", "C"), ("errand-1-altar", "B"), ("abbey-1", "B"), ("errand-1-6", null)];
         var begun = 0;
-        foreach (var (errand, land) in landWhile)
+        foreach (var (errand, zoneName) in landWhile)
         {
             Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf(errand))], from: begun);
             begun = PlaceOf(errand);
-            Assert.Equal((errand, land), (errand, home.Get<IExploreZonesManager>().GetCurrentExploreZoneData()?.Name.Split('-')[^1]));
+            Assert.Equal((errand, zoneName), (errand, home.Get<IExploreZonesManager>().GetCurrentExploreZoneData()?.Name.Split('-')[^1]));
         }
     }
 
@@ -449,7 +449,7 @@ public sealed class TrackTests : IDisposable
     void Staff(string id)
     {
         var workplace = (IAssignableStructureManager)home.Get<IEmpireManager>().GetOrCreateStructureManager(id)!;
-        var fitting = Player.AllCharacters.Where(hero => workplace.Instance.StructureClass is not { } kind || hero.ClassId == kind).OrderByDescending(hero => hero.Power);
+        var fitting = Player.AllCharacters.Where(hero => workplace.Instance.StructureClass is not { } characterClass || hero.ClassId == characterClass).OrderByDescending(hero => hero.Power);
         home.Get<IGameProgressManager>().PersistParty(PlayerPartyKeyProvider.GetPartyKeyForStructure(id), null,
             fitting.Take(workplace.AllowedSlots).Select((hero, position) => new CharacterAssignment(hero.SerialId, position)));
         home.Get<IProjectContextSignalBus>().Fire(new PartyPersistedSignal(PlayerPartyKeyProvider.GetPartyKeyForStructure(id)));

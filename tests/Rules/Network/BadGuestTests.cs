@@ -120,7 +120,7 @@ public sealed class BadGuestTests : IDisposable
         {
             using var browser = new HttpClient();
             browser.DefaultRequestHeaders.Add("Origin", "https://example.org");
-            return $"{(await browser.GetAsync(new Uri(server.Address.Uri, ServerRoutes.Questions))).StatusCode}";
+            return $"{(await browser.GetAsync(new Uri(server.Address.Uri, ServerRoutes.Hub))).StatusCode}";
         }, "Forbidden"),
         ["comes on many lines, and asks on each"] = (async (_, guest, _) =>
         {
@@ -254,7 +254,7 @@ public sealed class BadGuestTests : IDisposable
         await using var game = await RawGame.Enter(server.Address);
         await server.Host.Do(world => world.Transact(() => Enumerable.Range(0, 700).Count(day =>
         {
-            world.Store.SendLetter(game.UserId, $"letter-{day}", new() { ["type"] = 4, ["sysType"] = day % 3 == 0 ? 12 : 5 }, day);
+            world.Store.SendInboxMessage(game.UserId, $"letter-{day}", new() { ["type"] = 4, ["sysType"] = day % 3 == 0 ? 12 : 5 }, day);
             if (day % 3 == 1) world.Store.Write($"messages/{game.UserId}/letter-{day}", new JsonObject { ["didCollect"] = true, ["time"] = day });
             return true;
         })));
@@ -262,7 +262,7 @@ public sealed class BadGuestTests : IDisposable
         Assert.InRange(kept.Count, 400, 500);
         Assert.All(Enumerable.Range(0, 233), turn => Assert.True(kept.ContainsKey($"letter-{3 * turn + 2}")));
         Assert.True(kept.ContainsKey("letter-0"));
-        Assert.False(await server.Host.Do(world => world.Transact(() => world.Store.SendLetter(game.UserId, "letter-1", [], 0))));
+        Assert.False(await server.Host.Do(world => world.Transact(() => world.Store.SendInboxMessage(game.UserId, "letter-1", [], 0))));
     }
 
     /// Founds a guild and returns its id.

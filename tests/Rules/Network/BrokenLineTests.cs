@@ -78,7 +78,7 @@ public sealed class BrokenLineTests
         using var sky = new Sky(isServed: true);
         var device = sky.Playing();
         BreakLine(sky, device);
-        Assert.True(device.Run(async () => await device.Remote!.Reaches("") || await device.Remote.Reaches("")));      // the first attempt may have begun before the reconnection
+        Assert.True(device.Run(async () => await device.Remote!.CanReach("") || await device.Remote.CanReach("")));      // the first attempt may have begun before the reconnection
     }
 
     /// The server was started with another world by mistake, and then with the right one.

@@ -156,7 +156,7 @@ public sealed class HostileTests : IDisposable
         using var server = new OpenServer(other.World, "--Limits:UnreadBytes=100000", "--Limits:CallsAtOnce=100000");
         await using var honest = await RawGame.Enter(server.Address);
         using var deaf = new ClientWebSocket();
-        await deaf.ConnectAsync(new UriBuilder(server.Address.Uri) { Scheme = "ws", Path = ServerRoutes.Questions }.Uri, default);
+        await deaf.ConnectAsync(new UriBuilder(server.Address.Uri) { Scheme = "ws", Path = ServerRoutes.Hub }.Uri, default);
         await Say("""{ "protocol": "json", "version": 1 }""");
         await Say("""{ "type": 1, "target": "SignUp", "arguments": [1] }""");
         await Assert.ThrowsAnyAsync<Exception>(async () =>

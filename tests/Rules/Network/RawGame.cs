@@ -26,13 +26,13 @@ sealed class RawGame : IAsyncDisposable
     RawGame(ServerAddress server, IPAddress home)
     {
         (this.server, this.home, files) = (server, home, new(Handler()) { BaseAddress = server.Uri });
-        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerRoutes.Questions), options =>
+        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerRoutes.Hub), options =>
         {
             (options.Transports, options.SkipNegotiation) = (HttpTransportType.WebSockets, true);
-            options.WebSocketFactory = async (line, end) =>
+            options.WebSocketFactory = async (line, cancellationToken) =>
             {
                 var socket = new ClientWebSocket();
-                await socket.ConnectAsync(line.Uri, new HttpMessageInvoker(Handler()), end);
+                await socket.ConnectAsync(line.Uri, new HttpMessageInvoker(Handler()), cancellationToken);
                 return socket;
             };
         }).Build();
@@ -127,11 +127,11 @@ sealed class RawGame : IAsyncDisposable
     SocketsHttpHandler Handler() => new()
     {
         Expect100ContinueTimeout = TimeSpan.FromMinutes(1),
-        ConnectCallback = async (call, end) =>
+        ConnectCallback = async (call, cancellationToken) =>
         {
             var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
             socket.Bind(new IPEndPoint(home, 0));
-            await socket.ConnectAsync(call.DnsEndPoint, end);
+            await socket.ConnectAsync(call.DnsEndPoint, cancellationToken);
             return new NetworkStream(socket, ownsSocket: true);
         },
     };

@@ -126,9 +126,9 @@ public sealed class ReminderTests : IDisposable
         reminders.AskUserPermissions(() => Assert.Fail("nobody has answered"), forced: false);
         Assert.Equal((false, false), (reminders.AreNotificationsAllowed, reminders.AllowLocalNotification("ln_forge")));
         desk.IsMissing = false;
-        var isTold = false;
-        reminders.AskUserPermissions(() => isTold = true, forced: false);
-        Assert.True(isTold && reminders.AllowLocalNotification("ln_forge"));
+        var isReported = false;
+        reminders.AskUserPermissions(() => isReported = true, forced: false);
+        Assert.True(isReported && reminders.AllowLocalNotification("ln_forge"));
     }
 
     void Start()

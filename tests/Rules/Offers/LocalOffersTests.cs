@@ -172,8 +172,8 @@ public sealed class LocalOffersTests : IDisposable
     {
         Refresh(new EmpireCastleStructureLevelUp(10));
         Assert.NotNull(home.Get<IOffersManager>().TryGetExtraBuilderOfferViewModel());
-        var kingdom = home.Get<IEmpireManager>();
-        foreach (var building in kingdom.Structures) kingdom.GetStructureData(building.Instance).level = building.MaxLevel;
+        var empire = home.Get<IEmpireManager>();
+        foreach (var building in empire.Structures) empire.GetStructureData(building.Instance).level = building.MaxLevel;
         Refresh();
         Assert.Null(home.Get<IOffersManager>().TryGetExtraBuilderOfferViewModel());
     }

@@ -99,11 +99,11 @@ public sealed class OfferPanelTests : IDisposable
     [Theory]
     [InlineData(null)]
     [InlineData("pip")]
-    public void Only_whom_its_author_names_stands_on_a_panel(string? guest)
+    public void Only_whom_its_author_names_stands_on_a_panel(string? invitedId)
     {
         var data = bargains.Data("recruit", "A New Face");
         data.rewards = [new(RewardType.gold, 500), new(RewardType.hero, 1, RealContent.IdOf("aldric"))];
-        if (guest is not null) data.layout = [new() { characterId = RealContent.IdOf(guest) }];
+        if (invitedId is not null) data.layout = [new() { characterId = RealContent.IdOf(invitedId) }];
         Assert.Equal(data.Layout.characterId is > 0 and var id ? id : null, bargains.Single(data).CharacterAvatar?.BaseId);
     }
 

@@ -14,9 +14,9 @@ public sealed class OnlineOfferGeneratorTests
 {
     const long Day = 24 * 60 * 60 * 1000;
     static readonly long today = new DateTime(2026, 5, 4, 12, 0, 0).toTimestamp();
-    static readonly RewardTypeToDiamondsConversionDataObject worth = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
+    static readonly RewardTypeToDiamondsConversionDataObject diamondValues = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
     static readonly GameEconomyDataObject economy = RealContent.Tables.GameEconomyDataObject;
-    static readonly OnlineOfferGenerator book = new(RealContent.Tables.Table<OnlineOfferScheduleConfig>(), worth, economy);
+    static readonly OnlineOfferGenerator book = new(RealContent.Tables.Table<OnlineOfferScheduleConfig>(), diamondValues, economy);
 
     [Fact]
     public void Every_day_of_ten_years_has_a_gift_a_play_and_three_bargains_and_none_repeats_at_once()
@@ -73,6 +73,6 @@ public sealed class OnlineOfferGeneratorTests
     static float WorthOf(UnadjustedPlayerRewardDTO reward) => reward switch
     {
         { rewardType: RewardType.hero, selectionStrategy.filters: [{ value.rarities: [var rarity] }] } => rarity == Game.Characters.ObjectRarity.Rare ? 60 : 240,
-        _ => worth.GetDiamondConversionPriceForReward(new(reward.rewardType, reward.amount, reward.itemId), 1, considerAmount: true),
+        _ => diamondValues.GetDiamondConversionPriceForReward(new(reward.rewardType, reward.amount, reward.itemId), 1, considerAmount: true),
     };
 }

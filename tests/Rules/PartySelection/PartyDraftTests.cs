@@ -74,7 +74,7 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         foreach (var leaving in draft.Heroes)
         {
             draft.Toggle(leaving);
-            Assert.All(home.Player.AllCharacters.Except(draft.Heroes), hero => Assert.Equal(!rule.IsPartyValid([.. draft.Heroes, hero]), draft.IsOfNoUse(hero)));
+            Assert.All(home.Player.AllCharacters.Except(draft.Heroes), hero => Assert.Equal(!rule.IsPartyValid([.. draft.Heroes, hero]), draft.WouldBreakRules(hero)));
             draft.Toggle(leaving);
         }
     }

@@ -137,6 +137,21 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void Quests_stay_done_after_a_restart_even_if_somebody_who_hears_of_new_ones_fails()
+    {
+        using var player = new PassPlayer();
+        var signals = player.Home.Get<IProjectContextSignalBus>();
+        signals.Subscribe<BattlePassMissionsChangedSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
+        player.Home.Clock.Now += day * 30;
+        signals.Fire(new ClockSetBackSignal());                   // all passes check the clock
+        Deeds(player);
+        Assert.Equal(100, Claim(player));
+        player.Return(TimeSpan.FromMinutes(1));
+        Deeds(player);
+        Assert.Equal(0, Claim(player));
+    }
+
+    [Fact]
     public void A_wrong_clock_takes_nothing_away()
     {
         using var player = new PassPlayer();

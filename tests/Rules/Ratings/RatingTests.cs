@@ -41,7 +41,7 @@ public sealed class RatingTests : IDisposable
         Assert.Equal(new() { [0] = 5 }, after.userRatings);
         Assert.Equal(before.raters + 2, after.ratings![0].raters);
         Assert.Equal(before.rating * before.raters + 6, after.ratings[0].rating * after.ratings[0].raters, tolerance: .01);
-        Assert.Equal(after.ratings.Values.Sum(area => area.raters), Counts(second)[Hero]);
+        Assert.Equal(after.ratings.Values.Sum(categoryRating => categoryRating.raters), Counts(second)[Hero]);
     }
 
     [Fact]

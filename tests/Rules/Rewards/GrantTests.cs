@@ -104,8 +104,8 @@ public sealed class GrantTests : IDisposable
     public void A_container_neither_promises_nor_gives_a_hero_of_whom_the_game_does_not_know()
     {
         Assert.Equal([diamond], home.Get<IProgressiveRewardsManager>().GetRewardDefinition(3)!.Rewards.Select(reward => reward.rewardType));
-        var given = home.Get<IRewardsMutator>().MutateRewards([PlayerReward.PlayerProgressiveReward(3, 4)], allowArtifactsToExceedLimit: true);
-        Assert.Equal([(diamond, 2), (diamond, 2)], given.Select(reward => (reward.rewardType, reward.amount)));
+        var grantedRewards = home.Get<IRewardsMutator>().MutateRewards([PlayerReward.PlayerProgressiveReward(3, 4)], allowArtifactsToExceedLimit: true);
+        Assert.Equal([(diamond, 2), (diamond, 2)], grantedRewards.Select(reward => (reward.rewardType, reward.amount)));
     }
 
     [Fact]

@@ -68,7 +68,7 @@ public sealed class DamageReportTests
         await Task.Delay(300);
         Assert.False(next.IsCompleted);
         killed.Dispose();
-        using (var mine = await next) Assert.NotNull(mine);
+        using (var folderLock = await next) Assert.NotNull(folderLock);
         folder.Delete(recursive: true);
     }
 

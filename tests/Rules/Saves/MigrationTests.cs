@@ -39,9 +39,9 @@ public sealed class MigrationTests
         save.playerData.DailyDiamondsData.mineLevel = 7;
         save.playerData.characters[0].equippedArtifacts!.Add(404);
         Assert.True(save.PerformDataMigrationsIfNeeded());
-        var mended = save.playerData.characters[0];
-        Assert.Equal([new("strike", 3)], mended.AbilityUpgrades);
-        Assert.Empty(mended.equippedArtifacts!);
+        var fixedUpgrades = save.playerData.characters[0];
+        Assert.Equal([new("strike", 3)], fixedUpgrades.AbilityUpgrades);
+        Assert.Empty(fixedUpgrades.equippedArtifacts!);
         Assert.Equal(3, save.playerData.DailyDiamondsData.mineLevel);
         var refund = Assert.Single(Assert.Single(save.playerData.msgCache).rewards!);
         Assert.Equal((RewardType.item, ConsumableItemSystem.SkillScrollRarityToItemId(ObjectRarity.Rare), 3), (refund.rewardType, refund.itemId, refund.amount));

@@ -27,7 +27,7 @@ public sealed class ArenaAttackTests
         {
             var (time, attacker) = ((long)attack["endTime"]!, (string)attack["attackerFirebaseId"]!);
             Assert.InRange(time, start, gate.Crowd.Now);
-            Assert.Contains(gate.Crowd.World.Transact(() => gate.Crowd.World.Simulated.PlaySessions(attacker, time - 3_600_000, time)), playSessionPeriod => playSessionPeriod.End >= time);
+            Assert.Contains(gate.Crowd.World.Transact(() => gate.Crowd.World.SimulatedPlayers.PlaySessions(attacker, time - 3_600_000, time)), playSessionPeriod => playSessionPeriod.End >= time);
             Assert.NotEmpty(attack["party"]!["characters"]!.AsArray());
             Assert.Empty(attack["party"]!["artifacts"]!.AsArray());
         });

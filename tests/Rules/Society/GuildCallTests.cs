@@ -78,7 +78,7 @@ public sealed class GuildCallTests
     {
         using var crowd = Guild(out var id);
         crowd.Pass(TimeSpan.FromDays(20));
-        crowd.World.Reopen();
+        crowd.World.RecordDowntime();
         crowd.World.SimulatePlayers();
         Assert.Equal(id, crowd.Home(Member));
         crowd.Pass(TimeSpan.FromDays(20));

@@ -16,13 +16,13 @@ public sealed class InactiveLeaderWarningRuleTests
     [InlineData(8, 24, GuildRank.Officer, true)]
     [InlineData(8, -900, GuildRank.Officer, true)]               // with a clock that was ahead
     [InlineData(30, null, GuildRank.Leader, false)]
-    public void Members_hear_once_a_day_that_their_leader_is_away(double days, int? hoursSinceTold, GuildRank rank, bool isTold)
+    public void Members_hear_once_a_day_that_their_leader_is_away(double days, int? hoursSinceTold, GuildRank rank, bool isReported)
     {
         var player = new ArenaPlayer
         {
             guild = new() { guildId = "larks", rank = rank },
             guildItemData = new() { guildId = "larks", lastLeaderActivityTimestamp = now.AddDays(-days).toTimestamp() },
         };
-        Assert.Equal(isTold, InactiveLeaderWarningRule.ShouldWarn(player, hoursSinceTold is { } hours ? now.AddHours(-hours).toTimestamp() : 0, now));
+        Assert.Equal(isReported, InactiveLeaderWarningRule.ShouldWarn(player, hoursSinceTold is { } hours ? now.AddHours(-hours).toTimestamp() : 0, now));
     }
 }

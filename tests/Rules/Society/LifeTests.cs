@@ -75,9 +75,9 @@ public sealed class LifeTests
         Live(crowd, TimeSpan.FromMinutes(5));
         Live(crowd, TimeSpan.FromMinutes(5));
         var said = Said(crowd, lively);
-        var coming = said.FindIndex(line => line.Contains("User 0 has joined"));
-        Assert.InRange(coming, 1, 3);
-        Assert.Contains("Welcome, User 0", Assert.Single(said.Skip(coming + 1)));
+        var expectedMembers = said.FindIndex(line => line.Contains("User 0 has joined"));
+        Assert.InRange(expectedMembers, 1, 3);
+        Assert.Contains("Welcome, User 0", Assert.Single(said.Skip(expectedMembers + 1)));
         for (var day = 0; day < 14; day++) Live(crowd, TimeSpan.FromDays(1));
         Assert.InRange(crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[0]}")).Count, 1, 14);
         Assert.InRange(crowd.World.Transact(() => crowd.World.Store.Children($"chats/guilds/{lively}"))

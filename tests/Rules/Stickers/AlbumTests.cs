@@ -196,9 +196,9 @@ public sealed class AlbumTests
     public void Albums_never_run_out()
     {
         var clock = new FixedClock { Now = new(2026, 12, 27) };
-        var calendar = RealContent.Tables.Table<SeasonConfigsContainer>();
-        var seasons = new SeasonConfigManager(calendar, clock);
-        var catalog = new StickerAlbumCatalog(seasons, calendar, clock);
+        var seasonConfigs = RealContent.Tables.Table<SeasonConfigsContainer>();
+        var seasons = new SeasonConfigManager(seasonConfigs, clock);
+        var catalog = new StickerAlbumCatalog(seasons, seasonConfigs, clock);
         Assert.Equal((405, "Stickers.Album401.Title"), (seasons.GetCurrentSeasonConfig()!.StickerAlbum!.AlbumId, seasons.GetCurrentSeasonConfig()!.StickerAlbum!.TitleLocKey));
         Assert.Equal(["winter-2025", "spring-2026", "summer-2026", "autumn-2026", "winter-2026", "spring-2051"], new[] { 401, 402, 403, 404, 405, 502 }.Select(album => catalog.GetSeason(album)?.Id));
         Assert.All(Enumerable.Range(401, 200), album => Assert.Equal(album, catalog.GetAlbumConfig(album)?.AlbumId));

@@ -143,11 +143,11 @@ public sealed class SummonEventTests
     [InlineData(101, "ember", true)]
     [InlineData(101, "ivy", false)]
     [InlineData(401, "aldric", true)]
-    public void A_record_counts_as_long_as_its_guest_comes_that_way(int summonId, string guest, bool isKnown)
+    public void A_record_counts_as_long_as_its_guest_comes_that_way(int summonId, string invitedId, bool isKnown)
     {
         using var content = DataLoader.Replace(RealContent.Tables);
         var book = new SummonEventScheduler(DataLoader.Table<FeaturedSummonSchedule>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
-        Assert.Equal(isKnown, book.IsKnown(summonId, RealContent.IdOf(guest)));
+        Assert.Equal(isKnown, book.IsKnown(summonId, RealContent.IdOf(invitedId)));
     }
 
     static MilestoneReward Shards(int wins) => new() { Wins = wins, IsFeaturedHeroShards = true, Reward = PlayerReward.PlayerShardReward(0, wins) };

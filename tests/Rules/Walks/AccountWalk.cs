@@ -142,7 +142,7 @@ sealed class AccountWalk : RandomWalk
     void ReplaceWorld(string? copy) => Destroy(() =>
     {
         var store = BackendStoreFactory.InMemory(copy);
-        for (var i = 0; i <= worlds; i++) store.DrawSeed();
+        for (var i = 0; i <= worlds; i++) store.CreateSeed();
         worlds++;
         SwitchServer(false);
         sky.Server!.Replace(new Sky(store, isPeopled: false).World);

@@ -52,7 +52,7 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
         new("Offer", 16, Offer),
         new("Upgrade", 6, _ => altar?.PerformCharacterUpgrade()),
         new("Equip", 8, random => Gear.Equip(Any(random), AnyOf([.. Data.artifacts.Values], random))),
-        new("TakeOff", 2, random => Gear.TakeOffAll(Any(random))),
+        new("TakeOff", 2, random => Gear.UnequipAll(Any(random))),
         new("EquipBest", 3, random => Gear.AutoEquip(Any(random))),
         new("Sell", 3, random => Gear.Sell([.. Data.artifacts.Values.Where(piece => !piece.IsEquipped).Skip(random.Next(5)).Take(3)])),
         new("BuyBack", 2, _ => Gear.BuyBack([.. Artifacts.GetBuyBackableArtifacts().Take(2).Select(sold => sold.artifact!)])),
@@ -232,15 +232,15 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
     void CheckPlace(ICharacter hero)
     {
         var parties = Data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList
-            .Where(party => party.Assignments.Any(place => place.serialId == hero.SerialId)).Select(party => party.Key);
+            .Where(party => party.Assignments.Any(assignment => assignment.serialId == hero.SerialId)).Select(party => party.Key);
         List<string> places =
         [
             .. parties.OfType<string>().Where(key => key == PermanentPartyKeys.ARENA_DEFENCE || PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(key) != null),
             .. Data.TrainingGroundsData.slots.Where(slot => slot.characterSerialId == hero.SerialId).Select(_ => "training"),
         ];
-        var told = hero.Status == CharacterWorldStatus.RuzOriArena ? PermanentPartyKeys.ARENA_DEFENCE
+        var text = hero.Status == CharacterWorldStatus.RuzOriArena ? PermanentPartyKeys.ARENA_DEFENCE
             : hero.AssignedStructureId is { Length: > 0 } house ? PlayerPartyKeyProvider.GetPartyKeyForStructure(house)
             : Training.IsCharacterTraining(hero) ? "training" : null;
-        Ensure(places.SequenceEqual(told == null ? [] : [told]), $"A hero is at {told ?? "home"}, and expected at {string.Join(" and ", places)}");
+        Ensure(places.SequenceEqual(text == null ? [] : [text]), $"A hero is at {text ?? "home"}, and expected at {string.Join(" and ", places)}");
     }
 }

@@ -70,9 +70,9 @@ sealed class TimeWalk : RandomWalk
         Move(time, isOpen);
         CheckRunning(running);
         var gone = earned.ExceptBy(Earned().Select(one => one.Key), one => one.Key).ToList();
-        var brought = lord.Data.msgCache.Where(message => !letters.Contains(message.key)).SelectMany(message => message.Rewards).ToList();
+        var mutatedRewards = lord.Data.msgCache.Where(message => !letters.Contains(message.key)).SelectMany(message => message.Rewards).ToList();
         foreach (var kind in (RewardType[])[RewardType.gold, RewardType.diamond])
-            if (gone.Sum(one => AmountOf(kind, one.Rewards)) is var owed && AmountOf(kind, brought) is var paid && paid < owed)
+            if (gone.Sum(one => AmountOf(kind, one.Rewards)) is var owed && AmountOf(kind, mutatedRewards) is var paid && paid < owed)
                 throw new InvalidOperationException($"Only {paid} of {owed} {kind} came by letter for {string.Join(", ", gone.Select(one => one.Key))}");
     }
 

@@ -89,11 +89,11 @@ public sealed class WorkshopTests
         List<int> welcomed = [];
         village.Get<IProjectContextSignalBus>().Subscribe<SummonPerformedSignal>(signal => welcomed.AddRange(signal.Rewards.Select(reward => reward.itemId)));
         village.Do("start 1");
-        var guest = village.Settled;
+        var invitedId = village.Settled;
         village.Do("wait 300");
         Assert.Empty(welcomed);
         village.Do("collect 1");
-        Assert.Contains(int.Parse(guest), welcomed);
+        Assert.Contains(int.Parse(invitedId), welcomed);
     }
 
     [Fact]
@@ -241,7 +241,7 @@ public sealed class WorkshopTests
             {
                 case ["start", var level]: Note(Workshop.Start(int.Parse(level))); break;
                 case ["atonce", var level]:
-                    var price = Workshop.AtOnceCost(int.Parse(level));
+                    var price = Workshop.GetInstantCost(int.Parse(level));
                     if (Note(Workshop.StartAtOnce(int.Parse(level))) && Jobs > 0) DiamondsOwed += price;
                     break;
                 case ["skip", var level]:

@@ -33,9 +33,9 @@ sealed class GiftsHabit : Habit
 
         if (lord.IsOpen(UnlockItemType.DailyDiamondsStructure))
         {
-            var mine = lord.Get<DailyDiamondsManager>();
-            mine.CollectDiamondMine();
-            if (mine.CanUpgradeMine && lord.Player.diamonds >= mine.CurrentLevelEconomy.upgradeCost) mine.TryUpgradeMine();
+            var dailyDiamonds = lord.Get<DailyDiamondsManager>();
+            dailyDiamonds.CollectDiamondMine();
+            if (dailyDiamonds.CanUpgradeMine && lord.Player.diamonds >= dailyDiamonds.CurrentLevelEconomy.upgradeCost) dailyDiamonds.TryUpgradeMine();
         }
 
         foreach (var panel in lord.Get<IOffersManager>().AllOfferPanelViewModels.OfType<OfferPanelViewModel>().Where(panel => panel is { IsFree: true, IsPurchaseInteractable: true, IsAdGated: false }).ToList())

@@ -55,10 +55,10 @@ sealed class HeroesHabit : Habit
     }
 
     /// Sacrifices the weakest heroes for experience when the army is full.
-    public static void GiveWeakest(Lord lord, int count, ICharacter? learner = null)
+    public static void GiveWeakest(Lord lord, int count, ICharacter? candidate = null)
     {
         var altar = new LevelUpAltarViewModel(lord.Get<AltarDependencies>());
-        if ((learner ?? lord.Strongest.FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
+        if ((candidate ?? lord.Strongest.FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
         altar.SetTargetCharacter(hero);
         var spares = SpareHeroes(lord).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts);
         foreach (var spare in spares.Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);

@@ -40,20 +40,20 @@ sealed class KingdomHabit : Habit
     /// the player saves gold for it.
     static void Build(Lord lord)
     {
-        var (kingdom, speedups) = (lord.Get<IEmpireManager>(), lord.Get<ConstructionSpeedupItemService>());
+        var (empire, speedups) = (lord.Get<IEmpireManager>(), lord.Get<ConstructionSpeedupItemService>());
         for (var changed = true; changed;)
         {
             changed = false;
-            foreach (var site in kingdom.Structures.Where(structure => structure.IsUnderConstruction).ToList())
+            foreach (var site in empire.Structures.Where(structure => structure.IsUnderConstruction).ToList())
                 if (speedups.HasAnyConstructionSpeedupItems && speedups.PlanQuickUse(site).Sum(items => items.Seconds) >= site.SecondsUntilNextLevel)
                     changed |= speedups.QuickUse(site);
-            lord.IsSavingGold = lord.HasHadCastleFor(PatientDays) && LacksOnlyGold(kingdom.CastleManager);
+            lord.IsSavingGold = lord.HasHadCastleFor(PatientDays) && LacksOnlyGold(empire.CastleManager);
             if (lord.IsSavingGold || lord.Get<IEmpireBuildersManager>().AvailableBuildersCount == 0) continue;
             var wished = lord.Wishes.Select(lord.Get<IPlayerSideQuestManager>().GetMissionBySideQuest).OfType<QueryMissionUpgradeStructureToLevel>()
                 .Select(mission => mission.StructureInstance).ToList();
-            var asked = kingdom.CastleManager.Requirements.Select(row => row.structureManager).Concat(kingdom.Structures.Where(structure => wished.Contains(structure.Instance))).ToList();
-            foreach (var structure in kingdom.Structures.Where(structure => structure is { IsInLockedZone: false, IsAtMaxLevel: false, IsUnderConstruction: false, IsMeetingRequirementsForNextLevel: true })
-                .OrderBy(structure => structure == kingdom.CastleManager ? 0 : asked.Contains(structure) ? 1 : 2).ThenBy(structure => structure.Level).ToList())
+            var asked = empire.CastleManager.Requirements.Select(row => row.structureManager).Concat(empire.Structures.Where(structure => wished.Contains(structure.Instance))).ToList();
+            foreach (var structure in empire.Structures.Where(structure => structure is { IsInLockedZone: false, IsAtMaxLevel: false, IsUnderConstruction: false, IsMeetingRequirementsForNextLevel: true })
+                .OrderBy(structure => structure == empire.CastleManager ? 0 : asked.Contains(structure) ? 1 : 2).ThenBy(structure => structure.Level).ToList())
                 if (structure.PayForAndStartNewConstruction() == ConstructionOutcome.Done)
                 {
                     changed = true;

@@ -128,7 +128,7 @@ sealed class Lord : IDisposable
     }
 
     /// True if these goods contain souls for a hero who needs them for his next rank.
-    public bool IsMissing(IEnumerable<PlayerReward> goods) => goods.Where(good => good is { IsItem: true, itemType: PurchaseableItemTypes.HeroSoul })
+    public bool IsMissing(IEnumerable<PlayerReward> goods) => goods.Where(reward => reward is { IsItem: true, itemType: PurchaseableItemTypes.HeroSoul })
         .Any(souls => Pupils.Any(hero => !hero.HasMoreLevels && hero.Rank == ConsumableItemSystem.RankForHeroSoulItemId(souls.itemId)));
 
     public bool HasHadCastleFor(int days) => evenings.Count >= days && evenings[^days].Castle == Data.EmpireData.GetCastleLevel();
@@ -258,10 +258,10 @@ sealed class Lord : IDisposable
     /// Removes heroes from other tasks, as far as this party requires it.
     public void SetFree(IEnumerable<ICharacter> heroes, string partyKey)
     {
-        var release = Get<CharacterAssignmentRemover>();
+        var assignmentRemover = Get<CharacterAssignmentRemover>();
         foreach (var hero in heroes.Where(hero => hero.IsLocked(partyKey)).ToList())
-            if (hero.AssignedStructureId is { Length: > 0 } house) release.FromStructure(hero, house);
-            else if (!release.IsLastDefender(hero)) release.FromArena(hero);
+            if (hero.AssignedStructureId is { Length: > 0 } house) assignmentRemover.FromStructure(hero, house);
+            else if (!assignmentRemover.IsLastDefender(hero)) assignmentRemover.FromArena(hero);
     }
 
     public bool ChooseParty(BattleInfo battle, IEnumerable<ICharacter> heroes)

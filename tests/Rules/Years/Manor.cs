@@ -52,7 +52,7 @@ sealed class Manor : IDisposable
     readonly DefaultGameRandom dice;
     readonly Witness witness;
     HeadlessHost host = null!;
-    Container? project;
+    Container? projectContainer;
     World? world;
 
     /// <param name="kept">The folder of a stored simulation that is continued.</param>
@@ -89,8 +89,8 @@ sealed class Manor : IDisposable
         using var here = Enter();
         host = new();
         host.Scene.Loop.Failed += error => witness.Report("A frame has failed", error.ToString());
-        project = new("Project", host.Services);
-        using var located = ProjectServicesLocator.Replace(project);
+        projectContainer = new("Project", host.Services);
+        using var located = ProjectServicesLocator.Replace(projectContainer);
         var start = Finish(host.Scene.Loop.Begin(Open)).GetAwaiter().GetResult();
         IsOpen = true;
         disk.SavesPass.Reset();
@@ -108,8 +108,8 @@ sealed class Manor : IDisposable
         AwaitDisk();
         List<string> faults = [.. FindLost().Select(part => $"the save has lost what was played: {part}"), .. Storeroom.Close()];
         Kingdom.Dispose();
-        project!.Dispose();
-        (project, world) = (null, null);
+        projectContainer!.Dispose();
+        (projectContainer, world) = (null, null);
         return faults;
     }
 
@@ -183,7 +183,7 @@ sealed class Manor : IDisposable
 
     async Task<SaveLoadResult> Open()
     {
-        var game = project!;
+        var game = projectContainer!;
         game.BindMethod<ICloud>(_ => new LocalCloud(world = new(store, game), host.Scene.Loop, () => game.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()));
         game.BindInstance<IDisk>(disk);
         game.BindInstance(installers);
@@ -249,7 +249,7 @@ sealed class Manor : IDisposable
     /// Saves only finish here. Otherwise the result of the simulation would depend on other threads.
     void AwaitDisk()
     {
-        if (project?.TryGet<ISaveGameService>() is not { IsAllWritten: false } saves) return;
+        if (projectContainer?.TryGet<ISaveGameService>() is not { IsAllWritten: false } saves) return;
         disk.SavesPass.Set();
         while (!saves.IsAllWritten) Thread.Sleep(0);
         if (IsOpen) disk.SavesPass.Reset();
@@ -264,7 +264,7 @@ sealed class Manor : IDisposable
         scopes.To(() => { }, DataLoader.Replace(content).Dispose);
         scopes.To(() => { }, GameRandom.ScopedOverride(dice).Dispose);
         scopes.To(() => { }, BugsnagWrapper.Replace(witness).Dispose);
-        if (project != null) scopes.To(() => { }, ProjectServicesLocator.Replace(project).Dispose);
+        if (projectContainer != null) scopes.To(() => { }, ProjectServicesLocator.Replace(projectContainer).Dispose);
         return scopes;
     }
 }

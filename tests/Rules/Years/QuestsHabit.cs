@@ -8,7 +8,7 @@ namespace Tests.Years;
 /// Claims the rewards of all quests, also those of passes.
 sealed class QuestsHabit : Habit
 {
-    static readonly SideQuestType[] lists = [.. Enum.GetValues<SideQuestType>().Where(type => type is not (SideQuestType.Lifetime or SideQuestType.Event or SideQuestType.Tournament or SideQuestType.Obsolete))];
+    static readonly SideQuestType[] questTypes = [.. Enum.GetValues<SideQuestType>().Where(type => type is not (SideQuestType.Lifetime or SideQuestType.Event or SideQuestType.Tournament or SideQuestType.Obsolete))];
 
     const int JewelLevel = 8;
 
@@ -20,7 +20,7 @@ sealed class QuestsHabit : Habit
         FinishDay(lord, quests);
         FeedJewel(lord, quests);
         var events = lord.Get<IMiniEventsManager>().ActiveEventsViewModels.ToList();
-        foreach (var type in lists)
+        foreach (var type in questTypes)
         {
             // Claiming a quest can start the next one.
             for (var tries = 0; tries < 30 && quests.GetActiveSideQuests(type, []).Find(quest => quest.status == QuestStatus.Completed && claims.Claim(quest) != null) != null; tries++) { }

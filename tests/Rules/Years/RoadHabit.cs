@@ -19,8 +19,8 @@ sealed class RoadHabit : Habit
         var quests = lord.Get<IPlayerSideQuestManager>();
         for (var walks = 0; walks < MostWalks && lord.Get<IExploreZonesManager>().GetCurrentExploreZoneData() != null; walks++)
         {
-            if (quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is not QueryMissionExploreGeneric errand) return;
-            if (errand.GetPrimaryUniqueId() is not { } goal)
+            if (quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is not QueryMissionExploreGeneric exploreMission) return;
+            if (exploreMission.GetPrimaryUniqueId() is not { } goal)
                 lord.Manor.Do(() => lord.Get<MissionRewardClaimer>().Claim(quests.GetActiveSideQuests(SideQuestType.ExploreTemplate, [])[0]));
             else if (Walk(lord, goal) is { } stage && CampaignHabit.Fight(lord, stage, SagaDifficulty.Normal)?.result != BattleInfoResult.Victory) return;
         }

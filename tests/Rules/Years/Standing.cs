@@ -52,7 +52,7 @@ sealed record Standing(int Day, int Level, string Campaign, int StagesWon, doubl
         return
         [
             .. Enum.GetValues<UnlockItemType>().Where(lord.IsOpen).Select(feature => $"{feature}"),
-            .. Enumerable.Range(1, next?.episodeNumber ?? 0).Select(land => $"{next!.Value.difficulty} {land}"),
+            .. Enumerable.Range(1, next?.episodeNumber ?? 0).Select(episode => $"{next!.Value.difficulty} {episode}"),
             .. fusions.Select(fusion => $"fusion {fusion.eventId}"),
         ];
     }

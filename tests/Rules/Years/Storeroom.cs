@@ -32,11 +32,11 @@ sealed class Storeroom(Witness witness)
         FindUnheard();
         known = Stock().ToDictionary();
         var (given, possible) = witness.TakeGiven();
-        foreach (var kind in come.Keys.Union(given.Keys))
+        foreach (var itemType in come.Keys.Union(given.Keys))
         {
-            var (amount, told) = (come.GetValueOrDefault(kind), given.GetValueOrDefault(kind));
-            var others = explained.GetValueOrDefault(kind) + possible.GetValueOrDefault(kind);
-            if (amount < told || amount > told + others) faults.Add($"the purse doesn't add up: {amount} {kind} have come, {told} were given, and {others} may have come otherwise");
+            var (amount, lastSeen) = (come.GetValueOrDefault(itemType), given.GetValueOrDefault(itemType));
+            var others = explained.GetValueOrDefault(itemType) + possible.GetValueOrDefault(itemType);
+            if (amount < lastSeen || amount > lastSeen + others) faults.Add($"the purse doesn't add up: {amount} {itemType} have come, {lastSeen} were given, and {others} may have come otherwise");
         }
         string[] found = [.. faults];
         faults.Clear();
@@ -88,7 +88,7 @@ sealed class Storeroom(Witness witness)
         _ => 0,
     };
 
-    static void Add(Dictionary<PurchaseableItemTypes, long> amounts, PurchaseableItemTypes kind, long amount) => amounts[kind] = amounts.GetValueOrDefault(kind) + amount;
+    static void Add(Dictionary<PurchaseableItemTypes, long> amounts, PurchaseableItemTypes itemType, long amount) => amounts[itemType] = amounts.GetValueOrDefault(itemType) + amount;
 
     /// All decks have the same kind of coins.
     IEnumerable<(Item Item, long Amount)> Stock() =>

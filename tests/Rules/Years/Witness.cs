@@ -70,20 +70,20 @@ sealed class Witness : ICrashReporter
         int NumberOf(string key) => int.Parse(ValueOf(message, key) ?? "0");
     }
 
-    void Allow(PurchaseableItemTypes kind, long amount)
+    void Allow(PurchaseableItemTypes itemType, long amount)
     {
-        lock (gate) possible[kind] = possible.GetValueOrDefault(kind) + amount;
+        lock (gate) possible[itemType] = possible.GetValueOrDefault(itemType) + amount;
     }
 
     /// Brews and eggs are reported by name.
     void Give(string message, string name, long amount)
     {
-        if (Enum.TryParse<PurchaseableItemTypes>(name is "BrewEarned" or "DragonEggEarned" ? nameof(PurchaseableItemTypes.Collectible) : ValueOf(message, "ItemType"), out var kind)) Give(kind, amount);
+        if (Enum.TryParse<PurchaseableItemTypes>(name is "BrewEarned" or "DragonEggEarned" ? nameof(PurchaseableItemTypes.Collectible) : ValueOf(message, "ItemType"), out var itemType)) Give(itemType, amount);
     }
 
-    public void Give(PurchaseableItemTypes kind, long amount)
+    public void Give(PurchaseableItemTypes itemType, long amount)
     {
-        lock (gate) given[kind] = given.GetValueOrDefault(kind) + amount;
+        lock (gate) given[itemType] = given.GetValueOrDefault(itemType) + amount;
     }
 
     /// The items that were reported since the last call, and the maximum numbers of those that come with others.

@@ -244,8 +244,8 @@ public sealed class AltarJourneyTests : IDisposable
             player.AddGold(200_000);
             foreach (var (rarity, left) in new[] { (ObjectRarity.Epic, 1), (ObjectRarity.Legendary, 0) })
             {
-                var (kind, tooth) = (PurchaseableItemTypes.DragonSkillCurrency, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(rarity));
-                player.SubtractItemFromInventory(kind, tooth, player.itemAmount(kind, tooth) - left);
+                var (itemType, tooth) = (PurchaseableItemTypes.DragonSkillCurrency, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(rarity));
+                player.SubtractItemFromInventory(itemType, tooth, player.itemAmount(itemType, tooth) - left);
             }
         });
         Game.OpenAltar(AltarType.Abilities, dragon).Settled().Tap("AllHeroesSkillScrollCell").Tap("Offer").SeeCelebration().Miss("Teeth Aplenty");

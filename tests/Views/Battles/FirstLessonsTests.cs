@@ -40,7 +40,7 @@ public sealed class FirstLessonsTests
             Go(until: () => story.ShouldDisplay);
             game.SavePicture($"Lesson-{stage}-{step}", pixelsPerUnit: 1);
             var speaker = services.Get<BattleScreenVisuals>().battleUI.place.Story!;
-            if (game.Shown<InfoTooltipView>() is { } card) Assert.Equal(0, SpeechPositionFinder.CoveredArea(speaker.Places, default, [card.mainTooltip.Reach]));
+            if (game.Shown<InfoTooltipView>() is { } tooltip) Assert.Equal(0, SpeechPositionFinder.CoveredArea(speaker.Places, default, [tooltip.mainTooltip.Reach]));
             if (key is { } pressed) game.Press(pressed);
             else if (hand.hand.IsOn) game.Click(hand.hand);
             else game.Click(hand);

@@ -49,8 +49,8 @@ public class HudPictureTests
         {
             shown.Game.Click(stat);
             shown.Game.SavePicture($"Hud-{language}-{name}");
-            var card = shown.Game.Shown<InfoTooltipView>()!;
-            HashSet<string> texts = [.. card.Object.GetAll<Label>(includeInactive: false).Select(label => label.Text)];
+            var tooltip = shown.Game.Shown<InfoTooltipView>()!;
+            HashSet<string> texts = [.. tooltip.Object.GetAll<Label>(includeInactive: false).Select(label => label.Text)];
             shown.Game.Click(stat);
             return texts;
         }

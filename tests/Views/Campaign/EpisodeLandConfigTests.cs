@@ -19,8 +19,8 @@ public class EpisodeLandConfigTests
         using var started = new StartedGame(disk: GrownPlayer.Disk(1));
         foreach (var episode in started.Get<IEpisodeIndices>().Indices)
         {
-            var seats = EpisodeMapLayout.Upright.StagePositions(EpisodeLandConfig.Of(episode.episodeNumber), episode.stagesAmount);
-            Assert.All(seats, seat => Assert.Single(seats, other => Vector2.Distance(seat, other) < 100));
+            var stagePositions = EpisodeMapLayout.Upright.StagePositions(EpisodeLandConfig.Of(episode.episodeNumber), episode.stagesAmount);
+            Assert.All(stagePositions, seat => Assert.Single(stagePositions, other => Vector2.Distance(seat, other) < 100));
 
             var steps = started.Game.Kingdom.Get<EpisodeStoryPresenter>().Of(episode.episodeNumber)!.CutsceneSteps;
             Assert.Equal(3, steps.Count(step => step.Text != step.LocalizationKey));

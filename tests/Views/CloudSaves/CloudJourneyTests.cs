@@ -26,7 +26,7 @@ public sealed class CloudJourneyTests : IDisposable
     public CloudJourneyTests()
     {
         other = sky.Playing(linkedAs: "Ansa").Play(xp: 80).Pass();
-        started = new(disk: GrownPlayer.Disk(1), bindings: project => project.BindMethod<ICloud>(container => new LocalCloud(sky.World, container.Get<FrameLoop>(), () => null)));
+        started = new(disk: GrownPlayer.Disk(1), bindings: projectContainer => projectContainer.BindMethod<ICloud>(container => new LocalCloud(sky.World, container.Get<FrameLoop>(), () => null)));
         Game.Host.Run(async () =>
         {
             var gameData = started.Get<IGameDataManager>();

@@ -91,7 +91,7 @@ public sealed class LedgerTests
         bag.DeletePlayerArtifacts([.. bag.Artifacts.Values.Where(artifact => !artifact.IsEquipped)]);
         var (hadGold, hadGems, chest) = (game.LocalPlayer.gold, game.LocalPlayer.diamonds, game.BlitzChest(random.Next(1, 3)));
         PlayerReward gold = new(RewardType.gold, random.Next(1, 900)), gems = new(RewardType.diamond, random.Next(1, 9));
-        var given = random.Next(6) switch
+        var grantedRewards = random.Next(6) switch
         {
             0 => game.Gifts.HandleRewards([gold, gems], "Test"),
             1 => game.Gifts.HandleRewards([chest.AsPlayerReward, gold], "Test"),
@@ -102,7 +102,7 @@ public sealed class LedgerTests
         };
         Assert.Equal((hadGold + Sum(RewardType.gold), hadGems + Sum(RewardType.diamond)), (game.LocalPlayer.gold, game.LocalPlayer.diamonds));
 
-        int Sum(RewardType type) => given.Where(reward => reward.rewardType == type).Sum(reward => reward.amount);
+        int Sum(RewardType type) => grantedRewards.Where(reward => reward.rewardType == type).Sum(reward => reward.amount);
 
         IReadOnlyList<PlayerReward> Only(CompletionScreenPayload payload)
         {

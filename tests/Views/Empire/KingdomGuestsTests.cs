@@ -46,7 +46,7 @@ public sealed class KingdomGuestsTests
         game.Tap("Details").Miss("Work");
         Assert.Equal([Details], ((BusyWorkshop)game.Kingdom.Get<StructureViewModelCache>().GetOrCreateStructureViewModel(game.Structure("House1"))).Pressed);
         Assert.True(game.Shown<KingdomScreen>()!.map.pinchableScrollRect.IsVertical, "The map can't be dragged any more.");
-    }, project => project.BindStructureViewModel<BusyWorkshop>(EmpireStructureType.House));
+    }, projectContainer => projectContainer.BindStructureViewModel<BusyWorkshop>(EmpireStructureType.House));
 
     [Fact]
     public void A_season_dresses_the_kingdom_and_its_medal_goes_with_it()
@@ -78,7 +78,7 @@ public sealed class KingdomGuestsTests
 
             game.Pass(TimeSpan.FromDays(7));
             Assert.False(medal.IsActive);
-        }, project => project.BindAll<SeasonalQuests>(), InWinter());
+        }, projectContainer => projectContainer.BindAll<SeasonalQuests>(), InWinter());
     }
 
     /// The snow is in the kingdom of players who haven't unlocked seasons yet, too.

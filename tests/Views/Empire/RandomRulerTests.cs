@@ -32,31 +32,31 @@ public sealed class RandomRulerTests
             using var started = new StartedGame(disk: disk);
             var (game, clock) = (started.Game, started.Get<ITimeProvider>());
             if (now is { } then) game.Pass(then - clock.Now);
-            var (player, kingdom) = (game.Host.Run(() => Task.FromResult(started.Player)), started.Get<IEmpireManager>());
+            var (player, empire) = (game.Host.Run(() => Task.FromResult(started.Player)), started.Get<IEmpireManager>());
             Assert.Equal(state ?? State(), State());
             if (run == 0) game.Open(Endow);
 
-            var before = KingdomBooks.Wealth(player, kingdom, mined);
+            var before = KingdomBooks.Wealth(player, empire, mined);
             Assert.Equal(wealth ?? before, before);
             _ = game.Kingdom;
-            wealth = KingdomBooks.Wealth(player, kingdom, mined);  // the start of the game gives what is due
-            foreach (var mine in kingdom.Structures.OfType<IProducingStructureManager>()) mine.OnShowRewardNeeded += goods => mined += KingdomBooks.Of(goods);
-            foreach (var structure in kingdom.Structures) structure.OnConstructionComplete += () => risen++;
+            wealth = KingdomBooks.Wealth(player, empire, mined);  // the start of the game gives what is due
+            foreach (var mine in empire.Structures.OfType<IProducingStructureManager>()) mine.OnShowRewardNeeded += goods => mined += KingdomBooks.Of(goods);
+            foreach (var structure in empire.Structures) structure.OnConstructionComplete += () => risen++;
 
             for (var turn = 0; turn < Turns; turn++)
             {
                 var letters = player.data.msgCache.Count;
-                Act(game, kingdom, random);
-                if (player.data.msgCache.Count > letters) wealth = KingdomBooks.Wealth(player, kingdom, mined);      // there was a raid, which can take gold
-                Assert.Equal(wealth, KingdomBooks.Wealth(player, kingdom, mined));
+                Act(game, empire, random);
+                if (player.data.msgCache.Count > letters) wealth = KingdomBooks.Wealth(player, empire, mined);      // there was a raid, which can take gold
+                Assert.Equal(wealth, KingdomBooks.Wealth(player, empire, mined));
                 Assert.Empty(game.Host.Errors);
             }
 
             game.Settled();
             started.LetDiskFinish();
-            (wealth, state, disk, now) = (KingdomBooks.Wealth(player, kingdom, mined), State(), disk.Copy(), clock.Now);
+            (wealth, state, disk, now) = (KingdomBooks.Wealth(player, empire, mined), State(), disk.Copy(), clock.Now);
 
-            string State() => $"{player.diamonds} {string.Join(' ', kingdom.Structures.Select(one => (one.Level, one.ConstructionAssignedBuilderSlot)))}";
+            string State() => $"{player.diamonds} {string.Join(' ', empire.Structures.Select(one => (one.Level, one.ConstructionAssignedBuilderSlot)))}";
 
             Task Endow()
             {
@@ -69,10 +69,10 @@ public sealed class RandomRulerTests
         Assert.InRange(risen, 5, int.MaxValue);
     }
 
-    static void Act(PlayedGame game, IEmpireManager kingdom, Random random)
+    static void Act(PlayedGame game, IEmpireManager empire, Random random)
     {
         var offered = game.Stack.IsEmpty ? [] : game.Host.StageInspector.TapTargets.Where(button => button.Words.Any(text => buttons.Contains(text) || text.All(char.IsDigit))).ToList();
-        var open = kingdom.Structures.Where(one => one.IsUnderConstruction ? one.Level > 0 : one.IsUpgradable && one.IsMeetingRequirementsForNextLevel).ToList();
+        var open = empire.Structures.Where(one => one.IsUnderConstruction ? one.Level > 0 : one.IsUpgradable && one.IsMeetingRequirementsForNextLevel).ToList();
         if (game.Stack.TopScreen is { } screen && !workplaces.Any(screen.GetType().Namespace!.StartsWith)) game.Host.Keyboard.Press(Key.Escape);
         else if (random.Next(10) == 0) game.Pass(TimeSpan.FromSeconds(random.Next(-100, 1500)));
         else if (offered.Count > 0 && random.Next(8) > 0 && offered[random.Next(offered.Count)].Point is var point) game.Click(point.X, point.Y);

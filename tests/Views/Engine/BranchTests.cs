@@ -62,7 +62,7 @@ public class BranchTests
     {
         var (page, fade) = (Root.Child("Page").Fill(), Root.Child("Fade").Fill());
         Root.Add(new CanvasSafeRect { safeAreaTransform = page, fadeTopTransform = fade });
-        game.Stage.Unsafe = new(Top: 100, Bottom: 40);
+        game.Stage.SafeAreaInsets = new(Top: 100, Bottom: 40);
         Assert.Equal((new Vector2(720, 1460), new Vector2(720, 100)), (page.Size, fade.Size));
         Assert.Equal(new(0, 100), page.PointAt(new(page.Bounds.Min.X, page.Bounds.Max.Y)));
     }

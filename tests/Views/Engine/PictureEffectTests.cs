@@ -13,8 +13,8 @@ public class PictureEffectTests
     /// The colours along the middle of a box of 60, from one unit outside of it, every 10 units: red, blue, green, or nothing.
     public static TheoryData<string, Func<SceneObject, Graphic>, string> Effects => new()
     {
-        { "plain", at => at.Paint(new Frame()), ".rrbbrr." },
-        { "outlined", at => at.Paint(new SilhouetteSprite(new Frame(), SKColors.Lime, Width: 8)), "grrbbrrg" },
+        { "plain", parent => parent.Paint(new Frame()), ".rrbbrr." },
+        { "outlined", parent => parent.Paint(new SilhouetteSprite(new Frame(), SKColors.Lime, Width: 8)), "grrbbrrg" },
     };
 
     [Theory, MemberData(nameof(Effects))]

@@ -33,7 +33,7 @@ public class SpriteCacheTests
     [Fact]
     public void What_was_not_shown_for_longest_makes_room()
     {
-        var store = new SpriteCache(errors.Add, room: 2200);             // slightly less than three squares
+        var store = new SpriteCache(errors.Add, capacity: 2200);             // slightly less than three squares
         SKColor[] frames = [SKColors.Red, SKColors.Blue, SKColors.Lime, SKColors.Lime, SKColors.Blue, SKColors.Red];
         foreach (var color in frames) Show(store, 1, new Square(color, drawn), 0);
         Assert.Equal([SKColors.Red, SKColors.Blue, SKColors.Lime, SKColors.Red], drawn);
@@ -99,7 +99,7 @@ public class SpriteCacheTests
     [Fact]
     public void Memory_that_is_used_again_shows_nothing_of_before()
     {
-        var (store, large) = (new SpriteCache(errors.Add, room: 0), new Vector2(400, 300));
+        var (store, large) = (new SpriteCache(errors.Add, capacity: 0), new Vector2(400, 300));
         using var page = new SKBitmap(400, 300);
         using var canvas = new SKCanvas(page);
         for (var turn = 0; turn < 10; turn++)

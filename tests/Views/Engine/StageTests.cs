@@ -113,7 +113,7 @@ public class StageTests
         using var picture = wide.Picture();
         int[] red = [.. Enumerable.Range(0, picture.Width).Where(x => picture.GetPixel(x, 500) == SKColors.Red)];
         Assert.Equal((what, left, right), (what, red[0], red[^1]));
-        int[] touched = [.. Enumerable.Range(0, picture.Width).Where(x => wide.Touches.At(new(x + .5f + wide.Stage.Window.Left, 500)) is not [])];
+        int[] touched = [.. Enumerable.Range(0, picture.Width).Where(x => wide.Touches.At(new(x + .5f + wide.Stage.WindowBounds.Left, 500)) is not [])];
         Assert.Equal((what, left, right), (what, touched[0], touched[^1]));
     }
 
@@ -137,7 +137,7 @@ public class StageTests
     static SpriteGraphic Part(SceneObject root, float amount, FillOrigin start)
         => root.Child("Part").Add(new SpriteGraphic(() => new Disc(SKColors.Red)) { Amount = amount, FillsFrom = start }).Center(100, 100);
 
-    static SpriteGraphic Plate(ISceneElement at, SKColor color) => at.Paint("Plate", (canvas, size) =>
+    static SpriteGraphic Plate(ISceneElement parent, SKColor color) => parent.Paint("Plate", (canvas, size) =>
     {
         using var paint = new SKPaint { Color = color };
         canvas.DrawRect(0, 0, size.X, size.Y, paint);
@@ -155,7 +155,7 @@ public class StageTests
         return o;
     }
 
-    static void Red(ISceneElement at) => at.Paint("Red", (canvas, _) => canvas.DrawColor(SKColors.Red)).Fill();
+    static void Red(ISceneElement parent) => parent.Paint("Red", (canvas, _) => canvas.DrawColor(SKColors.Red)).Fill();
 
     sealed record Disc(SKColor Color = default) : StaticSprite
     {

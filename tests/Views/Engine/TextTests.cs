@@ -67,8 +67,8 @@ public class TextTests
     [InlineData("Every hero eats a lot — so do I.", 11, "lot — so do I.")]
     public void A_line_ends_with_a_phrase(string text, int signs, string lastLine)
     {
-        var at = new SceneObject("Text") { SizeDelta = new(signs * style.Size + 1, 200) };
-        var label = at.Add(new Label { Style = style, Text = text, Wraps = true });
+        var parent = new SceneObject("Text") { SizeDelta = new(signs * style.Size + 1, 200) };
+        var label = parent.Add(new Label { Style = style, Text = text, Wraps = true });
         var start = text.Length - lastLine.Length;
         Assert.Equal(0, label.PlaceAfter(start).X, tolerance: 1);
         Assert.True(label.PlaceAfter(start - 1).Y < label.PlaceAfter(start).Y);
@@ -90,11 +90,11 @@ public class TextTests
     [Fact]
     public void Tags_colour_a_word_and_link_it()
     {
-        var at = new SceneObject("Text") { SizeDelta = new(400, 60) };
-        var label = at.Add(new Label { Style = style, RichText = "Not <link=status_3><color=#00FF00>frozen</link></color> yet" });
+        var parent = new SceneObject("Text") { SizeDelta = new(400, 60) };
+        var label = parent.Add(new Label { Style = style, RichText = "Not <link=status_3><color=#00FF00>frozen</link></color> yet" });
         using var picture = new SKBitmap(400, 60);
         using var canvas = new SKCanvas(picture);
-        label.Draw(canvas, at.Size);
+        label.Draw(canvas, parent.Size);
 
         var linked = Drawn(picture).ToLookup(pixel => label.LinkAt(new(pixel.X, pixel.Y)), pixel => picture.GetPixel(pixel.X, pixel.Y));
         Assert.Contains(SKColors.Lime, linked["status_3"]);

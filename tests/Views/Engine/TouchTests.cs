@@ -92,15 +92,26 @@ public class TouchTests
         Assert.Equal(6, told.Count);
     }
 
-    /// The button offers the next level at once, for a higher price. After a moment, clicks count again.
+    /// The first click buys one level and offers the next, opens a dialog with a price, or closes what covered one.
     [Theory]
-    [InlineData(2, .15, 1)]
-    [InlineData(2, .5, 2)]
-    [InlineData(6, .15, 2)]
-    public void A_double_click_buys_once(int clicks, double every, int bought)
+    [InlineData("buys", 2, .15, 1)]
+    [InlineData("buys", 2, .5, 2)]
+    [InlineData("buys", 6, .15, 2)]
+    [InlineData("opens", 2, .15, 0)]
+    [InlineData("opens", 2, .5, 1)]
+    [InlineData("closes", 2, .15, 0)]
+    [InlineData("closes", 2, .5, 1)]
+    public void The_second_click_of_a_double_click_never_buys_and_a_calm_one_always_does(string first, int clicks, double every, int bought)
     {
         game.Touches.FiltersPresses = true;
-        game.Scene.Root.Paint("Upgrade", (_, _) => { }).Fill().Touchable(new Button { Cost = "gold" }).Clicked += () => told.Add("bought");
+        var below = game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable();
+        var upgrade = game.Scene.Root.Paint("Upgrade", (_, _) => { }).Fill().Touchable(new Button { Cost = "gold" });
+        upgrade.Clicked += () => told.Add("bought");
+        below.Clicked += () => upgrade.Object.SetActive(true);
+        upgrade.Object.SetActive(first != "opens");
+        var above = game.Scene.Root.Paint("Above", (_, _) => { }).Fill().Touchable();
+        above.Clicked += () => above.Object.SetActive(false);
+        above.Object.SetActive(first == "closes");
         for (var i = 0; i < clicks; i++) Click(then: every);
         Assert.Equal(bought, told.Count);
     }
@@ -140,13 +151,15 @@ public class TouchTests
     }
 
     /// On a slow machine, loading can take longer than the filter's pause.
-    [Fact]
-    public void Whoever_clicks_on_and_on_while_the_stage_is_locked_buys_nothing_afterwards()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whoever_clicks_on_and_on_while_the_stage_is_locked_buys_nothing_afterwards(int clicksBefore)
     {
         game.Touches.FiltersPresses = true;
         game.Scene.Root.Paint("Summon", (_, _) => { }).Fill().Touchable(new Button { Cost = "gold" }).Clicked += () => told.Add("bought");
         var show = game.Scene.Root.Paint("Show", (_, _) => { }).Fill().Touchable();
-        for (var i = 0; i < 2; i++) Click(then: .8);
+        for (var i = 0; i < clicksBefore; i++) Click(then: .8);
         using (game.Touches.Lock())
             for (var i = 0; i < 5; i++) Click(then: .8);
         show.Object.SetActive(false);
@@ -176,22 +189,25 @@ public class TouchTests
         Assert.Equal(4, told.Count);
     }
 
-    /// For example when the last small glyph is used up, and the button then uses a more expensive one.
-    [Fact]
-    public void Whoever_clicks_on_and_on_buys_nothing_else_at_the_same_place()
+    /// For example when the last small glyph is used up and the button then uses a more expensive one, or when only the first one is free.
+    [Theory]
+    [InlineData("small", 2)]
+    [InlineData("small", 1)]
+    [InlineData(null, 1)]
+    public void Whoever_clicks_on_and_on_pays_no_other_price_at_the_same_place(string? price, int count)
     {
         game.Touches.FiltersPresses = true;
-        var button = game.Scene.Root.Paint("Enchant", (_, _) => { }).Fill().Touchable(new Button { Cost = "small" });
+        var button = game.Scene.Root.Paint("Enchant", (_, _) => { }).Fill().Touchable(new Button { Cost = price });
         button.Clicked += () =>
         {
             told.Add($"{button.Cost}");
-            if (told.Count == 2) button.Cost = "large";
+            if (told.Count == count) button.Cost = "large";
         };
         for (var i = 0; i < 6; i++) Click(then: 1);
-        Assert.Equal(["small", "small"], told);
+        Assert.Equal(Enumerable.Repeat($"{price}", count), told);
         game.Run(seconds: .5);
         Click(then: .1);
-        Assert.Equal(["small", "small", "large"], told);
+        Assert.Equal("large", told.Last());
     }
 
     [Fact]
@@ -344,6 +360,19 @@ public class TouchTests
             game.Touches.Move(360, y);
             game.Run(seconds: 1 / 60.0);
         }
+    }
+
+    /// The mouse may not have moved since the last click.
+    [Fact]
+    public void A_row_that_the_wheel_has_brought_can_be_clicked_at_once()
+    {
+        game.Touches.FiltersPresses = true;
+        game.Scene.Root.Paint("Row", (_, _) => { }).Fill().Touchable();
+        Click(then: 1);
+        game.Touches.Turn(360, 500, 300);
+        game.Scene.Root.Paint("Next", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("next");
+        Click(then: .1);
+        Assert.Equal(["next"], told);
     }
 
     /// Sizes without an exact float value leave a tiny gap at the end.

@@ -201,9 +201,9 @@ public sealed class ExploreWalkTests : IDisposable
         Assert.All(arrow.line, part => Assert.True(part.Object.IsActive));
         Assert.Equal(1, AlphaAt(new(1.5f, -1)));
 
-        float AlphaAt(Vector2 aside)
+        float AlphaAt(Vector2 sideOffset)
         {
-            Game.Do(() => Game.Wanderer.SetPosition(letter.Place + aside));
+            Game.Do(() => Game.Wanderer.SetPosition(letter.Place + sideOffset));
             Game.Host.Run(seconds: 1);
             return hero.Object.Get<Group>()?.Alpha ?? 1;
         }
@@ -331,10 +331,10 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Theory, InlineData(Key.Up), InlineData(Key.Left), InlineData(Key.Down)]
-    public void Beside_a_pond_everybody_stands_on_dry_ground(Key way)
+    public void Beside_a_pond_everybody_stands_on_dry_ground(Key direction)
     {
         Come("CampaignExploreZone-E01-B", "aldric", "pip", "lioba", "morwen", "vesper");
-        Game.WalkTo("abbey-pillow-2").Walk(Key.Down, seconds: .5).Walk(way, seconds: .6).Host.Run(seconds: 2);
+        Game.WalkTo("abbey-pillow-2").Walk(Key.Down, seconds: .5).Walk(direction, seconds: .6).Host.Run(seconds: 2);
         AssertStandInTheOpen(people: 5);
     }
 
@@ -360,11 +360,11 @@ public sealed class ExploreWalkTests : IDisposable
         Game.Tap("Skip").Settled();
     }
 
-    void Come(string land, params string[] heroes)
+    void Come(string zoneName, params string[] heroes)
     {
         foreach (var hero in heroes) started.Recruit(hero);
         _ = Game.Kingdom;
-        Game.Do(() => Explore.StartExplore(new(started.Get<Rows<ExploreZoneData>>()[land], started.Player.AllCharacters)));
+        Game.Do(() => Explore.StartExplore(new(started.Get<Rows<ExploreZoneData>>()[zoneName], started.Player.AllCharacters)));
         Game.AwaitLand();
     }
 }

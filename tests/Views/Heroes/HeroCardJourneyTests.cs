@@ -122,7 +122,7 @@ public sealed class HeroCardJourneyTests : IDisposable
     public void Each_ability_that_he_can_choose_shows_itself_on_his_card()
     {
         var hero = game.Preview("seraphine");
-        var panel = game.OpenCard(hero, CardViewMode.Tavern).sheet.abilities;
+        var panel = game.OpenCard(hero, CardViewMode.Tavern).tabsPanel.abilities;
         List<string> played = [];
         panel.OnAbilitySelected += ability => played.Add(ability.DisplayName);
 
@@ -138,7 +138,7 @@ public sealed class HeroCardJourneyTests : IDisposable
         var everybody = RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.Select(kind => factory.CreateCharacterForPreview(kind.id, kind.IsDragon)).ToList();
         var boss = everybody.MaxBy(one => one.ContextData.AllCharacterTraits.Count)!;
 
-        var panel = game.OpenCard(boss, CardViewMode.Tavern).sheet.abilities;
+        var panel = game.OpenCard(boss, CardViewMode.Tavern).tabsPanel.abilities;
         game.Settled().SavePicture("HeroCard-ManyTraits");
 
         Assert.Equal(boss.ContextData.AllCharacterTraits, panel.traitsPanel.abilityItems.Where(item => item.Object.IsActive).Select(item => item.Ability));

@@ -15,7 +15,7 @@ static class EventGame
     {
         public ILiveEventsManager Events => game.Host.Services.Get<ILiveEventsManager>();
 
-        public LiveEvent Running(MissionType kind) => game.Events.AllLiveEvents.Single(one => one.MissionType == kind && one.IsLive);
+        public LiveEvent Running(MissionType missionType) => game.Events.AllLiveEvents.Single(one => one.MissionType == missionType && one.IsLive);
 
         /// Goes to a Wednesday with a deck, a tournament, a personal event and a guild event.
         public void GoToTheFair()
@@ -28,16 +28,16 @@ static class EventGame
         }
 
         /// The same after other features have moved the clock. Goes back by a cycle, in which the schedule was the same and the season hadn't changed.
-        public LiveEvent RunningAgain(MissionType kind)
+        public LiveEvent RunningAgain(MissionType missionType)
         {
-            if (!game.Events.AllLiveEvents.Any(one => one.MissionType == kind && one.IsLive))
+            if (!game.Events.AllLiveEvents.Any(one => one.MissionType == missionType && one.IsLive))
             {
                 game.Pass(fair.AddDays(-LiveEventScheduleConfig.CycleDays) - game.Host.Services.Get<ITimeProvider>().Now);
                 game.Open(() => game.Events.Refresh());
             }
-            return game.Running(kind);
+            return game.Running(missionType);
         }
 
-        public void Earn(MissionType kind, int points) => game.Open(() => game.Events.AddEventPoints(game.Running(kind), points, "Test"));
+        public void Earn(MissionType missionType, int points) => game.Open(() => game.Events.AddEventPoints(game.Running(missionType), points, "Test"));
     }
 }

@@ -41,7 +41,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
     /// The coins shown in the list of events.
     CurrencyBar DeckCoins => game.Host.Scene.Root.GetAll<CurrencyBar>(includeInactive: false).Single(bar => bar.Currency == TopPanelCurrency.DeckCurrency);
 
-    bool HasTaken(MissionType kind, BattlePassTierRewardType track) => game.Running(kind).Progress.GetStatus(0, track) == LiveEventTierStatus.Claimed;
+    bool HasTaken(MissionType missionType, BattlePassTierRewardType track) => game.Running(missionType).Progress.GetStatus(0, track) == LiveEventTierStatus.Claimed;
 
     public void Dispose()
     {

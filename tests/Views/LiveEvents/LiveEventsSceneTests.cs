@@ -35,7 +35,7 @@ public sealed class LiveEventsSceneTests : SceneTests
     protected internal override void Prepare(PlayedGame game)
     {
         game.GoToTheFair();
-        foreach (var (kind, points) in new[] { (UpgradeArtitactEventAndPeriodic, 400), (TrainHeroesEvent, 260), (DragonSummonTournament, 90), (ArtifactsAndSummonDeck, 730) }) game.Earn(kind, points);
+        foreach (var (missionType, points) in new[] { (UpgradeArtitactEventAndPeriodic, 400), (TrainHeroesEvent, 260), (DragonSummonTournament, 90), (ArtifactsAndSummonDeck, 730) }) game.Earn(missionType, points);
         foreach (var card in (int[])[2, 9, 17]) game.Host.Services.Get<IDeckCardRewardManager>().TryFlipCard(game.Running(ArtifactsAndSummonDeck).Data, card);
     }
 
@@ -48,10 +48,10 @@ public sealed class LiveEventsSceneTests : SceneTests
         return new(data, activeEvent.Progress, game.Host.Services.Get<ITimeProvider>());
     });
 
-    static Sample Page(MissionType kind, int tab, Func<PlayedGame, LiveEvent>? shown = null) => new(LiveEventInfoDialogScene.Name)
+    static Sample Page(MissionType missionType, int tab, Func<PlayedGame, LiveEvent>? shown = null) => new(LiveEventInfoDialogScene.Name)
     {
-        Name = $"LiveEventInfo-{kind}-{tab}",
-        Opening = game => game.Show(game.Kingdom.Get<LiveEventsPanelViewModel.Factory>().Create(shown?.Invoke(game) ?? game.RunningAgain(kind))),
+        Name = $"LiveEventInfo-{missionType}-{tab}",
+        Opening = game => game.Show(game.Kingdom.Get<LiveEventsPanelViewModel.Factory>().Create(shown?.Invoke(game) ?? game.RunningAgain(missionType))),
         Then = game =>
         {
             game.Shown<LiveEventInfoDialogView>()!.Object.GetAll<Tabs>(includeInactive: false).Single().Chosen = tab;

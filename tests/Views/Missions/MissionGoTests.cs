@@ -89,8 +89,8 @@ public sealed class MissionGoTests
         });
         for (var click = 1; click <= clicks; click++)
         {
-            game.Settled().Until(() => VisibleTutorialHandFinder.Find(game.Host) is not null, $"the hand, click {click}").SavePicture($"Go-{type}-{click}");
-            var point = VisibleTutorialHandFinder.Find(game.Host)!.Value;
+            game.Settled().Until(() => TutorialHandTargetFinder.Find(game.Host) is not null, $"the hand, click {click}").SavePicture($"Go-{type}-{click}");
+            var point = TutorialHandTargetFinder.Find(game.Host)!.Value;
             game.Click(point.X, point.Y);
         }
         game.Until(() => goal.IsInstanceOfType(game.Stack.TopScreen), goal.Name);

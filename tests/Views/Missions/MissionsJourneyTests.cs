@@ -152,7 +152,7 @@ public sealed class MissionsJourneyTests
         (SideQuestType Type, MissionConfigsDataObject? List)[] lists =
         [
             .. new[] { DailyTemplate, WeeklyTemplate, MonthlyTemplate }.Select(type => (type, tables.GetMissionsConfig(type, 0))),
-            .. tables.progressMissionBatches.SelectMany(chapter => chapter.Sections).Select(section => (ProgressionTemplate, section)),
+            .. tables.progressMissionBatches.SelectMany(batch => batch.Sections).Select(section => (ProgressionTemplate, section)),
             .. tables.exploreMissionSections.Select(section => (ExploreTemplate, section)),
         ];
         var missions = lists.SelectMany(list => list.List!.Missions.Select(mission => MissionTypeRegistry.Create(game.Kingdom, mission, list.Type))).Where(mission => mission.missionType != MissionType.Login).ToArray();

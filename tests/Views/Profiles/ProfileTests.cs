@@ -150,10 +150,10 @@ public sealed class ProfileTests : IDisposable
     [Theory]
     [InlineData("help@thornvale.example", "No mail program opened*", "Rowan <help@thornvale.example>\n\nThornvale - Support - Other")]
     [InlineData("", "Nobody answers*", "Thornvale - Support - Other")]
-    public void Without_a_mail_program_or_a_reader_the_mail_lies_on_the_clipboard(string address, string told, string mail)
+    public void Without_a_mail_program_or_a_reader_the_mail_lies_on_the_clipboard(string address, string text, string mail)
     {
         (Support.Address, Support.Reader, Desktop.CanOpen) = (address, "Rowan", false);
-        Game.Tap("Help").Tap("Something else").See(told).Settled().SavePicture($"Support-{(address == "" ? "Nobody" : "Copied")}");
+        Game.Tap("Help").Tap("Something else").See(text).Settled().SavePicture($"Support-{(address == "" ? "Nobody" : "Copied")}");
         Assert.StartsWith(mail, Desktop.Clipboard);
     }
 

@@ -61,7 +61,7 @@ public class PreloadTests
         public Task Preload(Action<float>? progressCallback)
         {
             Told.Add(SceneName);
-            if (SceneName == "m") Application.Press(MemoryPressureLevel.Critical);
+            if (SceneName == "m") Application.SetMemoryPressure(MemoryPressureLevel.Critical);
             return SceneName == "x" ? throw new InvalidOperationException("Broken on purpose") : Task.CompletedTask;
         }
 

@@ -11,13 +11,13 @@ sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
 {
     public const float Scale = .5f;
     const int Columns = 5;
-    readonly SKBitmap sheet = new((int)(stage.Window.Width * Scale) * Math.Min(count, Columns), (int)(stage.Height * Scale) * ((count - 1) / Columns + 1));
+    readonly SKBitmap sheet = new((int)(stage.WindowBounds.Width * Scale) * Math.Min(count, Columns), (int)(stage.Height * Scale) * ((count - 1) / Columns + 1));
     int index;
 
     /// True if both corners of the element are in the window.
     public static bool IsOnStage(ISceneElement thing, Stage stage)
     {
-        var (o, edge) = (thing.Object, stage.Scene.Window / 2 + Vector2.One);
+        var (o, edge) = (thing.Object, stage.Scene.WindowSize / 2 + Vector2.One);
         return Array.TrueForAll([o.Min, o.Min + o.Size], corner => Vector2.Abs(Vector2.Transform(corner, o.World)) is var far && far.X <= edge.X && far.Y <= edge.Y);
     }
 
@@ -37,8 +37,8 @@ sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
     {
         using var canvas = new SKCanvas(sheet);
         canvas.Scale(Scale);
-        canvas.Translate(index % Columns * stage.Window.Width - stage.Window.Left, index / Columns * stage.Height);
-        canvas.ClipRect(stage.Window);
+        canvas.Translate(index % Columns * stage.WindowBounds.Width - stage.WindowBounds.Left, index / Columns * stage.Height);
+        canvas.ClipRect(stage.WindowBounds);
         stage.Draw(canvas);
         index++;
     }

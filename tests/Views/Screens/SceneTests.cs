@@ -184,7 +184,7 @@ public abstract class SceneTests
 
     /// The visible close or back button. If a panel with its own one is open, that.
     static ActionButton? WayBack(PlayedGame game) => game.Stack.TopScreen!.Object.GetAll<ActionButton>(includeInactive: false)
-        .Where(button => (button.Shortcut == Key.Escape || button.Color == Palette.Red && $"{button.Icon.Picture}".Contains("Name = close")) && game.Host.Touches.Reaches(button))
+        .Where(button => (button.Shortcut == Key.Escape || button.Color == Palette.Red && $"{button.Icon.Picture}".Contains("Name = close")) && game.Host.Touches.CanClick(button))
         .MinBy(button => button.Shortcut is not null);
 
     /// Elements of lists can be scrolled into view.

@@ -129,11 +129,11 @@ sealed class Computer : IDisposable
         store.Dispose();
     }
 
-    ICloud OpenCloud(Container project)
+    ICloud OpenCloud(Container projectContainer)
     {
-        var world = new World(store, project);
+        var world = new World(store, projectContainer);
         foreach (var (key, value) in RemoteValues) world.RemoteValues[key] = value;
-        Cloud = new(world, Line = new(project.Get<FrameLoop>()), () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault());
+        Cloud = new(world, Line = new(projectContainer.Get<FrameLoop>()), () => projectContainer.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault());
         if (IsOffline) Cloud.Reachability = NetworkReachability.NotReachable;
         return new SleepyCloud(Cloud, BackendAwake);
     }
@@ -161,7 +161,7 @@ sealed class Computer : IDisposable
         }
 
         public Task FixDependencies() => cloud.FixDependencies();
-        public Task<bool> Reaches(string address) => cloud.Reaches(address);
+        public Task<bool> CanReach(string address) => cloud.CanReach(address);
 
         public async Task<DependencyStatus> CheckDependencies()
         {

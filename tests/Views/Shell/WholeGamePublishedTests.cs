@@ -6,7 +6,7 @@ namespace Tests.Shell;
 /// Plays the published folders, without access to any other file of the game.
 public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders folders) : IClassFixture<WholeGamePublishedTests.Folders>
 {
-    const long MostBytes = 165_000_000;
+    const long MaxBytes = 165_000_000;
 
     [Fact]
     public async Task A_friend_begins_to_play_on_a_machine_without_the_games_fonts()
@@ -24,7 +24,7 @@ public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders fold
         Assert.Contains(files, file => file.Name == program);
         Assert.DoesNotContain(files, file => file.Extension is ".pdb" or ".md" || file.Name == "createdump");
         Assert.Contains("SQLitePCLRaw.core", await File.ReadAllTextAsync(files.Single(file => file.Name == "LICENSES.txt").FullName));
-        Assert.InRange(files.Sum(file => file.Length), MostBytes / 2, MostBytes);
+        Assert.InRange(files.Sum(file => file.Length), MaxBytes / 2, MaxBytes);
     }
 
     [OnWindowsFact]

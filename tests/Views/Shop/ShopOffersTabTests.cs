@@ -40,7 +40,7 @@ public sealed class ShopOffersTabTests
         game.Open(() => game.Kingdom.Get<ShopScreenUIController>().Open(new ShopRequestedSignal(new() { offerToFocus = wanted })));
         game.Settled().SavePicture("Shop-Gift");
         var panel = game.Host.Scene.Root.GetAll<Component>(includeInactive: false).Single(view => view is IShopOfferPanel { Offer: { } shown } && shown.AnalyticsId == wanted.AnalyticsId);
-        Assert.Contains(panel.Object.GetAll<Button>(includeInactive: false), button => game.Host.Touches.Reaches(button));
+        Assert.Contains(panel.Object.GetAll<Button>(includeInactive: false), button => game.Host.Touches.CanClick(button));
     }
 
     [Fact]

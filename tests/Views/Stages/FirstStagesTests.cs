@@ -132,7 +132,7 @@ public sealed class FirstStagesTests : IDisposable
                 case 1: host.Application.Pause(!host.Application.IsPaused); break;
                 case 2: host.Keyboard.Press(Key.Escape); break;
                 case < 15 when buttons.Length > 0: Game.Click(buttons[random.Next(buttons.Length)]); break;
-                default: host.Touches.Click(host.Stage.Window.Left + random.NextSingle() * host.Stage.Window.Width, random.NextSingle() * host.Stage.Height); break;
+                default: host.Touches.Click(host.Stage.WindowBounds.Left + random.NextSingle() * host.Stage.WindowBounds.Width, random.NextSingle() * host.Stage.Height); break;
             }
             host.Run(seconds: random.Next(20) / 60.0);
             Game.Until(() => !computer.Get<ILoadingProgressOverlay>().IsDisplaying(), "the loading");

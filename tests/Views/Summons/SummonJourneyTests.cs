@@ -67,6 +67,7 @@ public sealed class SummonJourneyTests : IDisposable
     /// "Done" is at the position of the button for one summon, and the button for ten more at that of the last ten.
     [Theory]
     [InlineData("SummonOne", .4, 1)]
+    [InlineData("SummonOne", .9, 1)]
     [InlineData("SummonMany", .9, 10)]
     public void Whoever_clicks_on_and_on_pays_for_one_call(string button, double every, int price)
     {

@@ -301,7 +301,7 @@ public sealed class LessonJourneyTests : IDisposable
     /// The dialog must be completely in the window, and not cover anything highlighted.
     void CheckSpeech(string picture)
     {
-        var window = Game.Host.Stage.Window;
+        var window = Game.Host.Stage.WindowBounds;
         Game.SavePicture($"Lesson-{picture}{(window.Left < 0 ? "-Wide" : "")}");
         if (Speaker?.Places is not { } speech) return;
         var light = Game.Host.Scene.Root.GetAll<TutorialSpotlight>(includeInactive: false).SingleOrDefault();

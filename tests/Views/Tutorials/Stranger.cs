@@ -101,7 +101,7 @@ sealed class Stranger(Computer pc, int seed = 1)
     /// Ends the game like a power failure, and starts it again.
     public void FallAndStartAgain()
     {
-        var aspect = Game.Host.Stage.Window.Width / Game.Host.Stage.Height;
+        var aspect = Game.Host.Stage.WindowBounds.Width / Game.Host.Stage.Height;
         pc.Kill();
         pc.Start(hasPrologue: true).Host.Stage.Resize(aspect);
         Game.Pass(TimeSpan.FromSeconds(Seconds));
@@ -173,8 +173,8 @@ sealed class Stranger(Computer pc, int seed = 1)
     Deed? Next()
     {
         if (IsLoading) return null;
-        if (Find("Touch") is { } speech) return At(speech, "speech", isLed: true);
-        if (VisibleTutorialHandFinder.Find(Game.Host) is { } hand) return At(hand, "hand", isLed: true);
+        if (Find("Touch") is { } speech) return At(speech, "speech", hasTutorialHand: true);
+        if (TutorialHandTargetFinder.Find(Game.Host) is { } hand) return At(hand, "hand", hasTutorialHand: true);
         if (Stack.TopScreen is { TutorialScreenType: TutorialScreenType.Tooltip }) return At(new(20, Game.Host.Stage.Height - 20), "beside the card");
         if (IsAtHome) return (Find("NextMission") ?? Find("General.Battle")) is { } errand ? At(errand, "errand") : null;
         foreach (var name in HasWeapon ? usual : [.. usual, .. toWear])
@@ -196,7 +196,7 @@ sealed class Stranger(Computer pc, int seed = 1)
         return Find("Battle.EndTurn") is { } end ? At(end, "end of turn") : null;
     }
 
-    Deed At(Vector2 point, string what, bool isLed = false) => new($"{what} at {point}", () => Click(point), isLed);
+    Deed At(Vector2 point, string what, bool hasTutorialHand = false) => new($"{what} at {point}", () => Click(point), hasTutorialHand);
 
     Vector2? Find(string thing) => Game.Host.StageInspector.PointOf(thing.TryTranslate()?.Replace('\n', ' ') ?? thing);
 

@@ -44,6 +44,19 @@ public class PressTests
         Assert.Equal(["click"], told);
     }
 
+    /// For example a sale, which shows the gold that the player gets.
+    [Fact]
+    public void The_second_click_of_a_double_click_never_does_what_cannot_be_undone()
+    {
+        game.Touches.FiltersPresses = true;
+        var sell = game.Scene.Root.ActionButton("Sell", Palette.Green).Irreversible().Center(600, 100);
+        sell.ShowAmount("gold", "90");
+        sell.Clicked += () => told.Add("sold");
+        game.Run(seconds: 1);
+        for (var i = 0; i < 2; i++) game.Click(360, 800);
+        Assert.Equal(["sold"], told);
+    }
+
     /// Like "Battle": its page is hidden during the button's animation, and the window has another size when it returns.
     [Fact]
     public void A_button_that_has_led_away_keeps_the_size_that_it_gets_meanwhile()
@@ -62,7 +75,7 @@ public class PressTests
     public void A_tap_reaches_the_button_below()
     {
         var below = game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable();
-        below.Paint("Picture", (_, _) => { }).Fill().Solid();
+        below.Paint("Picture", (_, _) => { }).Fill().BlockTouches();
         below.Clicked += () => told.Add("below");
         game.Scene.Root.Paint("Above", (_, _) => { }).Fill().Touchable(new ClickableObject { shouldPassThrough = true });
         game.Click(360, 800);

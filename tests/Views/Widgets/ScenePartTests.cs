@@ -149,7 +149,7 @@ public sealed class ScenePartTests : IAsyncSpriteListener
     [InlineData(SafeAreaEdge.Top, 100, 0, 40)]
     public void A_sign_keeps_away_from_an_unsafe_edge(SafeAreaEdge edge, float top, float bottom, float y)
     {
-        game.Stage.Unsafe = new(Top: top, Bottom: bottom);
+        game.Stage.SafeAreaInsets = new(Top: top, Bottom: bottom);
         var sign = Root.Child("Sign").Add(new SafeRectOffsetAdjuster { edge = edge, offsetRange = (10, 40) });
         game.Run(seconds: .1);
         Assert.Equal(y, sign.Object.Position.Y);

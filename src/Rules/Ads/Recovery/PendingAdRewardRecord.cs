@@ -15,8 +15,8 @@ public static class PendingAdRewardRecord
 
     public static string FormatHeader(string placement, long startedAtUnixSeconds, IReadOnlyList<PlayerReward> rewards, string userId)
     {
-        var promise = $"{VERSION}|{startedAtUnixSeconds}|{placement}|{Convert.ToBase64String(MemoryPackSerializer.Serialize(rewards.ToArray()))}";
-        return $"{promise}|{Sign(promise, userId)}";
+        var text = $"{VERSION}|{startedAtUnixSeconds}|{placement}|{Convert.ToBase64String(MemoryPackSerializer.Serialize(rewards.ToArray()))}";
+        return $"{text}|{Sign(text, userId)}";
     }
 
     /// Formats a line for the saved record of an advertisement, which says that the game was still running at this time. It begins with a line break, to

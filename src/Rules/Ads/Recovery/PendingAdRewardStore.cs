@@ -30,12 +30,12 @@ public sealed class PendingAdRewardStore(ITimeProvider clock, IDisk? disk = null
             return;
         }
         var now = Now;
-        var begun = PendingAdRewardRecord.FormatHeader(placement, now, rewards, userId);
+        var initialRecord = PendingAdRewardRecord.FormatHeader(placement, now, rewards, userId);
         lock (fileLock)
         {
             Forget();
-            if (!Try("write", "Write", () => disk.Write(filePath, Encoding.UTF8.GetBytes(begun)))) return;
-            (record, header, this.userId, startedAt) = (begun, begun, userId, now);
+            if (!Try("write", "Write", () => disk.Write(filePath, Encoding.UTF8.GetBytes(initialRecord)))) return;
+            (record, header, this.userId, startedAt) = (initialRecord, initialRecord, userId, now);
             var interval = TimeSpan.FromSeconds(HEARTBEAT_SECONDS);
             heartbeat = new(_ => MarkAlive(), null, interval, interval);
         }

@@ -20,7 +20,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
 
     public AdPlacement? ActiveShower { get; private set; }
 
-    /// The source of the advertisement that was loaded last.
+    /// The advertising network that has delivered the last loaded advertisement, with the advertisement's id.
     public ServedAd LoadedAd { get; private set; }
     public string? LastFailureReason { get; private set; }
     public string? LastWaterfall { get; private set; }
@@ -106,8 +106,8 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
     async Task RetrySoon(int attempt)
     {
         CancelPendingRetry();
-        var ours = retry = new();
-        await frameScheduler.Delay(Math.Min(QUICK_RETRY_BASE_DELAY_MS << (attempt - 1), QUICK_RETRY_MAX_DELAY_MS) / 1000.0, token: ours.Token);
+        var cancellationSource = retry = new();
+        await frameScheduler.Delay(Math.Min(QUICK_RETRY_BASE_DELAY_MS << (attempt - 1), QUICK_RETRY_MAX_DELAY_MS) / 1000.0, token: cancellationSource.Token);
         CancelPendingRetry();
         RequestLoad(requester);
     }

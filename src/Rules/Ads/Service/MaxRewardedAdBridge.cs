@@ -17,17 +17,17 @@ public sealed class MaxRewardedAdBridge
     public MaxRewardedAdBridge(IAdsService service, ITimeProvider clock, IFrameScheduler frameScheduler)
     {
         (this.service, this.clock, this.waiting) = (service, clock, frameScheduler);
-        service.AdLoaded += (unit, ad) => ToUnit("loaded", unit, pipeline => pipeline.HandleAdLoaded(ad));
-        service.AdLoadFailed += (unit, error) => ToUnit("loadFailed", unit, pipeline => pipeline.HandleAdLoadFailed(error));
-        service.AdDisplayed += (unit, ad) => ToShower("displayed", unit, listener => listener.HandleMaxAdDisplayed(ad));
-        service.AdDisplayFailed += (unit, error) => ToShower("displayFailed", unit, listener => listener.HandleMaxAdDisplayFailed(error));
-        service.AdRevenuePaid += (unit, ad) => ToShower("revenuePaid", unit, listener => listener.HandleMaxAdRevenuePaid(ad));
-        service.AdHidden += (unit, ad) => ToShower("hidden", unit, listener => listener.HandleMaxAdHidden(ad));
+        service.AdLoaded += (unit, ad) => NotifyPipeline("loaded", unit, pipeline => pipeline.HandleAdLoaded(ad));
+        service.AdLoadFailed += (unit, error) => NotifyPipeline("loadFailed", unit, pipeline => pipeline.HandleAdLoadFailed(error));
+        service.AdDisplayed += (unit, ad) => NotifyPlacement("displayed", unit, listener => listener.HandleMaxAdDisplayed(ad));
+        service.AdDisplayFailed += (unit, error) => NotifyPlacement("displayFailed", unit, listener => listener.HandleMaxAdDisplayFailed(error));
+        service.AdRevenuePaid += (unit, ad) => NotifyPlacement("revenuePaid", unit, listener => listener.HandleMaxAdRevenuePaid(ad));
+        service.AdHidden += (unit, ad) => NotifyPlacement("hidden", unit, listener => listener.HandleMaxAdHidden(ad));
         service.AdReceivedReward += (unit, ad) =>
         {
             try { RewardEarnedOffMainThread?.Invoke(unit); }
             catch (Exception) { }                                // the reward event itself is still passed on
-            ToShower("reward", unit, listener => listener.HandleMaxAdReceivedReward(ad));
+            NotifyPlacement("reward", unit, listener => listener.HandleMaxAdReceivedReward(ad));
         };
     }
 
@@ -55,7 +55,7 @@ public sealed class MaxRewardedAdBridge
         else synchronizationContext.Post(_ => work(), null);
     }
 
-    void ToUnit(string eventName, string adUnitId, Action<AdUnitLoadPipeline> notify) => OnMainThread(() =>
+    void NotifyPipeline(string eventName, string adUnitId, Action<AdUnitLoadPipeline> notify) => OnMainThread(() =>
     {
         if (!pipelines.TryGetValue(adUnitId, out var pipeline)) return;
         try { notify(pipeline); }
@@ -65,7 +65,7 @@ public sealed class MaxRewardedAdBridge
         }
     });
 
-    void ToShower(string eventName, string adUnitId, Action<IMaxRewardedAdListener> notify) => ToUnit(eventName, adUnitId, pipeline =>
+    void NotifyPlacement(string eventName, string adUnitId, Action<IMaxRewardedAdListener> notify) => NotifyPipeline(eventName, adUnitId, pipeline =>
     {
         if (pipeline.ActiveShower is { } adPlacement) notify(adPlacement);
     });

@@ -6,7 +6,7 @@ namespace Game.Ads.Stage;
 /// Checks the game's advertisements, which are puppet plays: each must have the right length and all its texts, and some must be suitable for new players.
 sealed class PuppetPlayValidator(ContentReader reader, Rows<Spot> spots) : IContentValidator
 {
-    const int FewestBeats = 4, MostBeats = 6, FewestForAll = 4, LongestLine = 70;
+    const int FewestBeats = 4, MaxBeats = 6, FewestForAll = 4, LongestLine = 70;
     readonly LocalizedTextCatalog english = new(GameLanguages.English, Path.Combine(Path.GetFullPath(reader.Folder), "texts/en"));
 
     public IEnumerable<string> Mistakes()
@@ -19,7 +19,7 @@ sealed class PuppetPlayValidator(ContentReader reader, Rows<Spot> spots) : ICont
 
     IEnumerable<string> Mistakes(Spot spot)
     {
-        if (spot.Beats.Count is < FewestBeats or > MostBeats) yield return $"has {spot.Beats.Count} beats, not {FewestBeats} to {MostBeats}";
+        if (spot.Beats.Count is < FewestBeats or > MaxBeats) yield return $"has {spot.Beats.Count} beats, not {FewestBeats} to {MaxBeats}";
         if (Math.Abs(spot.Beats.Sum(step => step.Seconds) - Spot.Length) > .01)
             yield return $"lasts {spot.Beats.Sum(step => step.Seconds)} seconds, not {Spot.Length}";
         if (spot.Cast.DistinctBy(actor => actor.Name).Count() != spot.Cast.Count) yield return "has two players of the same name";

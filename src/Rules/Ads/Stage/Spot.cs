@@ -49,10 +49,11 @@ public sealed class SpotStep
     public required string Who { get; init; }
     public bool IsSilent { get; init; }
 
-    /// The character's animation in this step of the advertisement. Without one, a speaking character uses its talking animation.
+    /// The character's animation in this step of a puppet play, which the game shows as an advertisement. Without one, a speaking character uses its talking
+    /// animation.
     public string? Motion { get; init; }
 
-    /// A visual effect from battles/effects.json for this step of the puppet play. It is shown on the character named by On, or otherwise on the one that
+    /// A visual effect from battles/effects.json for this step of an advertisement. It is shown on the character named by On, or otherwise on the one that
     /// acts.
     public string? Effect { get; init; }
     public string? On { get; init; }
@@ -60,9 +61,11 @@ public sealed class SpotStep
     /// The position to which the character walks in this step of a puppet play, which the game shows as an advertisement. Null if he doesn't walk.
     public int? Goes { get; init; }
 
-    /// The name of a picture that replaces an object on the puppet stage during this step of an advertisement. The property `On` contains the object's name.
+    /// The name of a picture that replaces an object on the stage during this step of an advertisement, which is performed as a puppet play. The property
+    /// `On` contains the object's name.
     public string? Becomes { get; init; }
 
-    /// Animations that other characters play during this step of the advertisement, by the names of these characters.
+    /// Animations that other characters play during this step of a puppet play, which the game shows as an advertisement. The keys are the names of these
+    /// characters.
     public IReadOnlyDictionary<string, string> Meanwhile { get; init; } = new Dictionary<string, string>();
 }

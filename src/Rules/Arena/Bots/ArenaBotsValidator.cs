@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Arena.Bots;
 
-public sealed class ArenaBotsValidator(AuthoredValueCollection<RuzOriBotSelectionConfiguration> configurations, Rows<CharacterBaseData> characters)
+public sealed class ArenaBotsValidator(ContentValueCollection<RuzOriBotSelectionConfiguration> configurations, Rows<CharacterBaseData> characters)
     : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
@@ -13,8 +13,8 @@ public sealed class ArenaBotsValidator(AuthoredValueCollection<RuzOriBotSelectio
         from mistake in Gaps(bots.Value).Concat(UnknownHeroes(bots.Value))
         select $"{bots.Place}: {mistake}";
 
-    /// Reports gaps in the tables for the arena's computer-controlled opponents: scores without an artifact rank or level, and trophies without a number of
-    /// days.
+    /// Reports gaps in the tables that determine the strength of computer-controlled arena opponents: scores to which no artifact rank or level is assigned,
+    /// and numbers of trophies to which no number of played days is assigned.
     public static IEnumerable<string> Gaps(RuzOriBotSelectionConfiguration bots)
     {
         if (FirstGap(Keys(bots.ArtifactRankScoreToArtifactRank), int.MaxValue) is { } rank) yield return $"no artifact rank for the score {rank}";

@@ -10,8 +10,8 @@ public interface IRuzOriBotsGenerator
     (int HeroCount, IReadOnlyList<ICharacter> Party, ICharacter? Dragon) GenerateEnemyPartyByDaysPlayed(RuzOriBotSelectionConfiguration botConfiguration,
         int daysPlayed, CharacterFaction? requiredFaction = null, int? maxPartySize = null, CharacterClasses? requiredClass = null);
 
-    /// Creates the party of a simulated player after this number of days. Later it has the same heroes, unless he has summoned rarer ones since. HeroCount is
-    /// the number of different heroes he owns.
+    /// Creates the party of a simulated player who has played for this number of days. With more days it has the same heroes, unless he has summoned rarer
+    /// ones since. HeroCount is the number of different heroes he owns.
     (int HeroCount, IReadOnlyList<ICharacter> Party) GenerateParty(RuzOriBotSelectionConfiguration botConfiguration,
         int daysPlayed, int size, Predicate<CharacterBaseData>? isWanted);
 }

@@ -40,15 +40,15 @@ public sealed class RuzOriBotsGenerator(IBotSummonPoolProvider summons, IRuzOriU
         var player = GameRandom.Next();
         var army = SimulateArmyForDaysPlayed(botConfiguration, daysPlayed, isWanted, size, player);
         var party = army.OrderByDescending(hero => hero.Rarity, ObjectRarityExtension.COMPARER).ThenBy(hero => SeedFor(player, hero.id)).Take(size)
-            .Select(hero => Raise(botConfiguration, hero.id, daysPlayed, player)).ToList();
+            .Select(hero => CreateUpgradedHero(botConfiguration, hero.id, daysPlayed, player)).ToList();
         party.Shuffle();
         return (army.Count, party);
     }
 
     /// A separate random seed for each purpose, so that simulating an arena bot for more days doesn't change earlier results.
-    static int SeedFor(int player, int matter) => unchecked((player ^ matter * 7919) * 1_000_003 & int.MaxValue);
+    static int SeedFor(int player, int salt) => unchecked((player ^ salt * 7919) * 1_000_003 & int.MaxValue);
 
-    ICharacter Raise(RuzOriBotSelectionConfiguration bots, int baseId, int days, int player)
+    ICharacter CreateUpgradedHero(RuzOriBotSelectionConfiguration bots, int baseId, int days, int player)
     {
         using var randomScope = GameRandom.ScopedOverride(SeedFor(player, baseId));
         var hero = upgradedHeroProvider.CreateUpgradedCharacter(bots, baseId, days * bots.XpPerHeroPerDay, days * bots.LesserPotionPerHeroPerDay, days);
@@ -105,7 +105,7 @@ public sealed class RuzOriBotsGenerator(IBotSummonPoolProvider summons, IRuzOriU
     };
 
     /// Selects a random hero from a summon, for a simulated arena opponent. Null if the result is a common hero, since players don't keep those, or if no
-    /// hero passes the filter.
+    /// hero passes the filter. `peers` caches the possible heroes for further calls with the same filter.
     CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Predicate<CharacterBaseData>? filter, Peers peers)
     {
         var rarity = summon.CategoryProbabilityMap.GetRandomEnumValueByWeights();

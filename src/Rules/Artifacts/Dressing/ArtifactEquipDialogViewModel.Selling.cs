@@ -89,6 +89,6 @@ partial class ArtifactEquipDialogViewModel
     {
         (IsInSellMode, IsInBuyBackMode) = (isSelling, isBuyingBack);
         FilterForCharacter();
-        StartAnew();
+        ResetSelection();
     }
 }

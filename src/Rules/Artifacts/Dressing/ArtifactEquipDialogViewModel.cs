@@ -76,7 +76,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
     }
 
     /// Clears the selection in the dialog for equipping a hero, and updates its list of artifacts. Called after artifacts were equipped, taken off or sold.
-    public void StartAnew()
+    public void ResetSelection()
     {
         SelectNothing();
         picker.RefreshArtifactsWithFilters();

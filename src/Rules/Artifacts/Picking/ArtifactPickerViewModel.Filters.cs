@@ -11,7 +11,7 @@ partial class ArtifactPickerViewModel
     readonly object?[] chosen = new object?[ArtifactFilter.All.Count];
     readonly Dictionary<ArtifactSetType, IReadOnlyList<ArtifactSetData>> listedSets = [];
 
-    /// The filters of the artifact list.
+    /// The filters of the artifact list. Status separates worn from unworn artifacts, and Hammers is the number of additional sub-stats.
     public enum FilterType { Set, Rarity, Rank, ArtifactType, PrimaryStat, Status, SubStat, Hammers, SetFaction }
 
     /// The selected option of a filter in the list of artifacts. Null matches all artifacts.

@@ -19,13 +19,13 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         (a, b) => a.Artifact.artifactSetId.CompareTo(b.Artifact.artifactSetId),
         (a, b) => a.Artifact.artifactType.SortingValue().CompareTo(b.Artifact.artifactType.SortingValue()),
         (a, b) => b.Artifact.rank.CompareTo(a.Artifact.rank),
-        ByMake);
+        CompareByQuality);
 
     static readonly Comparison<Entry> byRank = Comparing(
         (a, b) => b.Artifact.rank.CompareTo(a.Artifact.rank),
         (a, b) => b.Rarity.CompareTo(a.Rarity),
         (a, b) => a.SetPlace.CompareTo(b.SetPlace),
-        ByMake);
+        CompareByQuality);
 
     readonly List<Entry> matching = [];
     readonly List<Group> groups = [];
@@ -91,7 +91,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
             groups.Add(new(isSegmented ? all[from].artifactSetId : ALL_ARTIFACTS_SET_ID, new(all, from, to - from)));
             from = to;
         }
-        CutRows();
+        BuildRows();
         if (shouldInvokeRefresh) InvokeRefresh(shouldKeepAbsolutePosition: true);
     }
 
@@ -102,14 +102,14 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public void OnCollapseClicked(int setId)
     {
         collapsedStateBySet[setId] = !IsCollapsed(setId);
-        CutRows();
+        BuildRows();
         InvokeRefresh(shouldKeepAbsolutePosition: true);
     }
 
     public void HandleExpandCollapseAll(bool shouldExpand)
     {
         foreach (var group in groups) collapsedStateBySet[group.SetId] = !shouldExpand;
-        CutRows();
+        BuildRows();
         InvokeRefresh(shouldKeepAbsolutePosition: true);
     }
 
@@ -155,7 +155,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         return a.Place.CompareTo(b.Place);
     };
 
-    static int ByMake(Entry a, Entry b)
+    static int CompareByQuality(Entry a, Entry b)
     {
         var order = b.Artifact.ExtraSubModifiers.CompareTo(a.Artifact.ExtraSubModifiers);
         return order != 0 ? order : b.Artifact.level.CompareTo(a.Artifact.level);
@@ -165,7 +165,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     Dictionary<int, int> PlacesByName() => sets.AllArtifactSets.Concat(sets.AllAccessorySets).OrderBy(set => set.Name, StringComparer.CurrentCulture)
         .Select((set, index) => (set.Id, index)).ToDictionary(set => set.Id, set => set.index);
 
-    void CutRows()
+    void BuildRows()
     {
         rows.Clear();
         foreach (var (setId, pieces) in groups)

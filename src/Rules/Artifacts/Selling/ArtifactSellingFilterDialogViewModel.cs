@@ -28,7 +28,8 @@ public sealed class ArtifactSellingFilterDialogViewModel(
 
     ArtifactTypeFilterData SelectedFilter => workingCopy.GetArtifactTypeFilter(SelectedArtifactType);
 
-    /// Loads the saved settings for selling artifacts automatically, and discards unconfirmed changes.
+    /// Loads the player's saved settings for selling artifacts automatically, and discards unconfirmed changes. Determines which artifacts this battle can
+    /// give, since the others can't be selected.
     public void Init(BattleInfo battleInfo)
     {
         workingCopy.CopyFrom(players.LocalPlayer!.data.ArtifactSellingFilterData);

@@ -6,7 +6,7 @@ namespace Game.Battles.Actions;
 /// Whether an action in a battle affects all suitable abilities or statuses of its target, or a random one.
 public enum AtomicActionParamsAbilitySelection { All, Random }
 
-static class StatusPowerExtensions
+static class RemovableStatusPowerExtensions
 {
     /// The value of the statuses that the action will remove or copy. If one is chosen randomly, that of the least valuable.
     public static float GetStatusPower(this AtomicActionParamsAbilitySelection selection, ICharacter target, StatusEffectType type)

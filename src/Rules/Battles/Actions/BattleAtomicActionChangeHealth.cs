@@ -59,10 +59,10 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
         BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { } target) return;
-        var (expected, change) = (result.GetOrCreateTargetResult(target), CalculateChange(dto, target));
-        expected.maxHealthDelta += change;
-        if (isActionGuaranteed) expected.minHealthDelta += change;
-        expected.AddScore(dto.Character, AutomationSchemaFactorType.Heal, isActionGuaranteed, ActionPredictionScoreConsts.GetHealScore(target, change));
+        var (targetResult, change) = (result.GetOrCreateTargetResult(target), CalculateChange(dto, target));
+        targetResult.maxHealthDelta += change;
+        if (isActionGuaranteed) targetResult.minHealthDelta += change;
+        targetResult.AddScore(dto.Character, AutomationSchemaFactorType.Heal, isActionGuaranteed, ActionPredictionScoreConsts.GetHealScore(target, change));
     }
 
     int CalculateChange(CharacterAbilityExecutionDTO dto, ICharacter target) => dto.Utils.AtomicActionUtils.CalculateHealValue(dto.Character, target,

@@ -19,7 +19,6 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
     bool AimsAtEmptyTiles => targetSelectionStrategy.AffectedTargetType == CharacterAbilityTargetType.EmptyTile;
     IsTargetRelevant IsRelevant => AimsAtEmptyTiles ? isEmpty : CanBeTargeted;
 
-    /// True if the target selection depends on the actor's tile.
     public override bool DependsOnActorTile => targetSelectionStrategy.DependsOnActorTile;
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.5f;

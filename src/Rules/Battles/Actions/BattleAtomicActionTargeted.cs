@@ -95,7 +95,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         }
     }
 
-    /// Plays the ability's animation on one target, if it is set to play at this point.
+    /// Plays the ability's animation on one target if `type` is the action's animationType, for example once for each target.
     protected async ValueTask OnAbilityAnimation(AnimationType type, CharacterAbilityExecutionDTO dto,
         GridPosition targetPosition, CancellationToken cancellationToken)
     {
@@ -111,7 +111,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         cancellationToken.ThrowIfCancellationRequested();
     }
 
-    /// Stores the affected targets for later actions. Stores an empty list if there are none.
+    /// Stores the affected targets, so that later actions of the same ability can select them again. Stores an empty list if there are none.
     void RememberTargets(CharacterAbilityExecutionDTO dto)
     {
         var isSingle = targetSelectionStrategy.IsSingleTargetStrategy(dto);
@@ -122,6 +122,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
     }
 
     /// True if the action's prediction includes this target. If the action affects only one of several possible targets, only the selected one is included.
+    /// Null stands for an empty tile.
     bool IsTargetRelevantForPrediction(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
     {
         if (!IsTargetRelevant(dto, potentialTarget)) return false;
@@ -160,7 +161,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         cancellationToken.ThrowIfCancellationRequested();
     }
 
-    /// Starts the targets' reactions without waiting for them.
+    /// Starts the animations with which the targets react to the action, such as flinching, without waiting for them.
     void OnAnimateAllTargetsReaction(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
         if (ShowsReactions(dto))

@@ -42,7 +42,7 @@ public sealed class ActionPlanner
         return planner;
     }
 
-    /// Creates plans as if the character were on this tile.
+    /// Plans the character's possible actions in the battle as if he stood on this tile.
     public CharacterActionPlanner PlanFrom(ICharacter actor, GridPosition standPosition)
     {
         PlanFor(actor, hasMovement: false).AssumePosition(standPosition);
@@ -75,7 +75,7 @@ public sealed class ActionPlanner
             (newcomer, abilityOfNewcomer) = (actor, ability);
             SurroundingsOfOthers.Capture(ally);
             PlacesOfOthers.SetActor(actor);
-            PlacesOfOthers.Consider(ability);
+            PlacesOfOthers.SetAbility(ability);
         }
         return battle.BattleMapManager.GetTileData(position) == null ? 0 : PlacesOfOthers[battle.BattleMapManager.Area.NumberOf(position), isInstant];
     }

@@ -19,7 +19,7 @@ public sealed class ActionPredictionResult
     public GridPosition actionPosition;
     public float locationScore;
 
-    /// The rating of effects on the actor, if he isn't among the targets.
+    /// The auto-battle's rating of the effects that an action has on the actor himself. Only counts if he isn't among the targets.
     public float selfActionScore;
     public float scoreMultiplier { get; private set; } = 1;
 

@@ -31,7 +31,7 @@ public sealed class ActionPredictionResultPerTarget
         this.score += isActionGuaranteed ? weighted : ActionPredictionScoreConsts.NonGuaranteedMultiplier * weighted;
     }
 
-    /// The change of the target's health that is certain even with the worst random values.
+    /// The change of the target's health that the predicted action causes even with the worst random values.
     public int SureHealthDelta => minHealthDelta + sparedByWeakBlows;
 
     public bool IsMereLoss => score == 0 && maxHealthDelta <= 0 && shieldDelta <= 0;

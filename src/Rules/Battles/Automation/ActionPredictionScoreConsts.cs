@@ -25,7 +25,8 @@ public static class ActionPredictionScoreConsts
     public const float AddShieldMultiplier = 0.15f;
     public const float HP_CAP = 250000;
 
-    /// The bonus for the tile on which the character already stands. It is slightly above 0, so that he only moves if another tile is really better.
+    /// The auto-battle's score for the tile on which the character already stands. It is slightly above 0, so that he only moves if another tile is really
+    /// better.
     public const float LocationInstantScore = float.Epsilon;
     public const float LocationStatusMultiplier = 0.25f;
     public const float LocationAdjacentEnemyScore = 0.25f;

@@ -6,7 +6,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Automation;
 
-/// Finds the best action of a single character.
+/// Finds the best action of a single character for the auto-battle.
 public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
 {
     public BattleEngineUtils Battle => battle;

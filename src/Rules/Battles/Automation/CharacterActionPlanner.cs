@@ -14,9 +14,9 @@ public sealed class CharacterActionPlanner
     readonly BattleEngineUtils battle;
     readonly BattlefieldSnapshot battlefieldSnapshot;
     readonly AbilityReachCache abilityReachCache;
-    readonly TileScorer places;
+    readonly TileScorer tileScorer;
     readonly MovementRange range = new();
-    readonly DistanceField ways = new();
+    readonly DistanceField distanceField = new();
     readonly CharacterAbilityExecutionDTO context = new();
     readonly BattleActionOption option = new();
     readonly GridPosition[] step = new GridPosition[1];
@@ -27,9 +27,9 @@ public sealed class CharacterActionPlanner
     ICharacter actor = null!;
     CharacterPositions positions = null!;
     GridPosition aim;
-    GridPosition? assumed;
+    GridPosition? assumedPosition;
     ICharacter? targetCharacter;
-    CharacterAbility? considered;
+    CharacterAbility? currentAbility;
     TileSet own, stands, usable;
     bool isOtherElsewhere, looksForVictims;
     int predictionsCount;
@@ -38,7 +38,7 @@ public sealed class CharacterActionPlanner
     {
         (this.battle, this.battlefieldSnapshot) = (battle, battlefieldSnapshot);
         abilityReachCache = new(battle);
-        places = new(battle, battlefieldSnapshot, abilityReachCache);
+        tileScorer = new(battle, battlefieldSnapshot, abilityReachCache);
     }
 
     public ICharacter Actor => actor;
@@ -58,7 +58,7 @@ public sealed class CharacterActionPlanner
 
     internal void Begin(ICharacter actor, bool hasMovement)
     {
-        (this.actor, assumed, considered, usable) = (actor, null, null, ~default(TileSet));
+        (this.actor, assumedPosition, currentAbility, usable) = (actor, null, null, ~default(TileSet));
         positions = Map.GetCharacterPositions(actor);
         own = Map.TilesOf(positions);
         stands = default;
@@ -70,12 +70,12 @@ public sealed class CharacterActionPlanner
         else range.Clear();
         looksForVictims = ActionPredictionResult.DoesCharacterHasKillStreak(actor);
         isOtherElsewhere = actor.ContextData.CharacterStatuses.Exists(static status => status.IsLocationBased);
-        places.SetActor(actor);
+        tileScorer.SetActor(actor);
     }
 
     internal void AssumePosition(GridPosition standPosition)
     {
-        (positions, assumed) = (new([standPosition]), standPosition);
+        (positions, assumedPosition) = (new([standPosition]), standPosition);
         own = Map.TilesOf(positions);
     }
 
@@ -109,7 +109,7 @@ public sealed class CharacterActionPlanner
     /// Whether the ability reaches the target from here, whether it does after moving, and whether only the line of sight is missing.
     public (bool Here, bool AfterWalking, bool IsHidden) LookAt(CharacterAbility ability, GridPosition target)
     {
-        Consider(ability);
+        SetAbility(ability);
         var reach = GetReach(ability, Map.Area.NumberOf(target), out var hidden) & usable;
         return (reach.Overlaps(own), reach.Overlaps(stands), (hidden & usable).Overlaps(own | stands));
     }
@@ -118,7 +118,7 @@ public sealed class CharacterActionPlanner
     /// target.
     public ActionPlan? Plan(CharacterAbility ability, GridPosition target, bool isForPlayer = false)
     {
-        Consider(ability);
+        SetAbility(ability);
         var tile = Map.Area.NumberOf(target);
         if (GetReach(ability, tile, out _) is not { IsEmpty: false } reach) return null;
 
@@ -130,7 +130,7 @@ public sealed class CharacterActionPlanner
         {
             Predict(ability, here.Prediction, null);
             here.Evaluate(actor, ability, isForPlayer);
-            best = ToPlan(ability, here, null, places[Map.Area.NumberOf(positions.Origin), true]);
+            best = ToPlan(ability, here, null, tileScorer[Map.Area.NumberOf(positions.Origin), true]);
             if (isForPlayer && !best.Value.IsMeaningless) return best;
             selfScore = here.Prediction.GetTargetResult(actor)?.score ?? 0;
         }
@@ -142,7 +142,7 @@ public sealed class CharacterActionPlanner
         finally { actor.ShouldIgnoreLocationBasedContextStatuses = false; }
     }
 
-    /// Predicts the result of a plan again, to show it to the player.
+    /// Predicts the effects of a planned use of an ability, to show them on the battlefield before the player chooses it.
     public ActionPredictionResult Show(ActionPlan plan)
     {
         var result = new ActionPredictionResult();
@@ -151,12 +151,12 @@ public sealed class CharacterActionPlanner
         return result;
     }
 
-    /// The best tile to move to without using an ability, and its score. Null if no tile is better than the current one.
+    /// The best tile to which the auto-battle can move the character without using an ability, and its score. Null if no tile is better than the current one.
     public (GridPosition Position, float Score)? FindBestPlace()
     {
-        Consider(null);
-        var (best, score) = (-1, places[Map.Area.NumberOf(positions.Origin), true]);
-        foreach (var tile in range.Tiles) if (places[tile, false] is var other && other > score) (best, score) = (tile, other);
+        SetAbility(null);
+        var (best, score) = (-1, tileScorer[Map.Area.NumberOf(positions.Origin), true]);
+        foreach (var tile in range.Tiles) if (tileScorer[tile, false] is var other && other > score) (best, score) = (tile, other);
         return best < 0 ? null : (Map.Area.PositionOf(best), score);
     }
 
@@ -169,8 +169,8 @@ public sealed class CharacterActionPlanner
         foreach (var enemy in battle.BattleState.GetCharacterActingTeam(actor, true))
             foreach (var goal in Map.TilesOf(Map.GetCharacterPositions(enemy)))
             {
-                ways.Flood(Map.Area, goal, passable, actor.CanMoveBetweenElevations, MovementStoppingTilesEffects.Stop);
-                for (var tile = 0; tile < distances.Length; tile++) distances[tile] = Math.Min(distances[tile], ways[tile]);
+                distanceField.Flood(Map.Area, goal, passable, actor.CanMoveBetweenElevations, MovementStoppingTilesEffects.Stop);
+                for (var tile = 0; tile < distances.Length; tile++) distances[tile] = Math.Min(distances[tile], distanceField[tile]);
             }
 
         var (best, farthest) = (-1, distances[Map.Area.NumberOf(positions.Origin)]);
@@ -190,7 +190,7 @@ public sealed class CharacterActionPlanner
             var abilityPrediction = FindPrediction(tile) ?? PredictFrom(tile, ability, selfScore, isForPlayer);
             if (abilityPrediction.IsMeaningless) continue;
             if (looksForVictims) abilityPrediction.EvaluateFrom(Map.Area.PositionOf(tile), actor, ability);
-            var score = places[tile, false];
+            var score = tileScorer[tile, false];
             if (best == null || abilityPrediction.Score + score > best.Value.Score) best = ToPlan(ability, abilityPrediction, Map.Area.PositionOf(tile), score);
         }
         return best;
@@ -217,22 +217,22 @@ public sealed class CharacterActionPlanner
     /// Tiles from which the ability has the same effect as from this one. For a charge, the height at its end can differ.
     TileSet FindPlacesLike(TileSet standTiles, GridPosition origin, CharacterAbility ability) =>
         ability.DependsOnActorTile || ability.HasActionOfType<BattleAtomicActionMoveToTarget>() && !IsLevelAroundTarget() ? default
-        : Map.Area.LevelWith(Map.Area.NumberOf(origin)) & battlefieldSnapshot.TilesWithSameNeighbours(standTiles);
+        : Map.Area.SameHeightAs(Map.Area.NumberOf(origin)) & battlefieldSnapshot.TilesWithSameNeighbours(standTiles);
 
     /// True if all tiles around the target of the last action that the auto-battle has evaluated have the same height.
     bool IsLevelAroundTarget()
     {
-        var beside = option.target == null ? default : battlefieldSnapshot.TilesBeside(option.target);
-        foreach (var tile in beside) if (!(beside & ~Map.Area.LevelWith(tile)).IsEmpty) return false;
+        var adjacentTiles = option.target == null ? default : battlefieldSnapshot.TilesBeside(option.target);
+        foreach (var tile in adjacentTiles) if (!(adjacentTiles & ~Map.Area.SameHeightAs(tile)).IsEmpty) return false;
         return true;
     }
 
     /// Selects the ability whose possible targets and tiles are determined next. Null for a move without an ability.
-    void Consider(CharacterAbility? ability)
+    void SetAbility(CharacterAbility? ability)
     {
-        if (considered == ability) return;
-        considered = ability;
-        places.Consider(ability);
+        if (currentAbility == ability) return;
+        currentAbility = ability;
+        tileScorer.SetAbility(ability);
         usable = ability?.RangeType == CharacterAbilityRangeType.Ranged ? ~Map.GetThreatened(actor) : ~default(TileSet);
     }
 
@@ -257,7 +257,7 @@ public sealed class CharacterActionPlanner
     void Predict(CharacterAbility ability, ActionPredictionResult result, GridPosition? standPosition)
     {
         (option.target, option.targetPosition) = (targetCharacter, aim);
-        var place = standPosition ?? assumed;
+        var place = standPosition ?? assumedPosition;
         if (place is { } position) step[0] = position;
         option.path = place == null ? null : step;
         context.Init(battle, actor, option, ability);

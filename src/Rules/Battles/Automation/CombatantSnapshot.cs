@@ -5,7 +5,7 @@ using Game.Characters.Talents;
 
 namespace Game.Battles.Automation;
 
-/// A character's state during one decision, while nobody moves.
+/// A character's state while the auto-battle chooses an action. No character moves meanwhile.
 sealed class CombatantSnapshot
 {
     public ICharacter Character { get; private set; } = null!;
@@ -29,7 +29,7 @@ sealed class CombatantSnapshot
         (Character, IsAlly) = (character, isAlly);
         Tiles = map.TilesOf(map.GetCharacterPositions(character));
         Beside = default;
-        foreach (var tile in Tiles) Beside |= map.Area.NearTo(tile);
+        foreach (var tile in Tiles) Beside |= map.Area.NeighboursReaching(tile);
         IsAttacker = character.Role.IsAttacker();
         IsAvoided = character.IsAIFlagSet(AutomationSchemaFlags.AvoidAsTarget);
         TargetValue = ActionPredictionScoreConsts.DamageMultiplierPerTarget(character);

@@ -21,7 +21,7 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
     TileSet[] reach = [];
 
     ICharacter actor = null!;
-    WaveNavigationGrid area = null!;
+    EnemyWaveNavigationGrid area = null!;
     CharacterAbility? ability;
     bool walks, seeksEnemies, seeksAttackers, ignoresBuffsWhenAlone, ignoresAlliesWhenAlone;
     float closestEnemy, closestEnemyWhenAlone, attackingAlly, attackingAllyWhenAlone, adjacentEnemy, adjacentAlly;
@@ -53,11 +53,11 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
 
     /// For the auto-battle: sets the ability that the rating of tiles depends on, since the character should be able to use it from there. Null if no target
     /// is in range and he only moves.
-    public void Consider(CharacterAbility? ability)
+    public void SetAbility(CharacterAbility? ability)
     {
         var wasAlone = this.ability == null;
         this.ability = ability;
-        if (ability != null && !abilityReachCache.Consider(ability, battlefieldSnapshot.IsAnybodyProtected) && !wasAlone) return;
+        if (ability != null && !abilityReachCache.SetAbility(ability, battlefieldSnapshot.IsAnybodyProtected) && !wasAlone) return;
         knownScores = default;
         if (ability == null) return;
         var fighters = battlefieldSnapshot.Fighters;
@@ -140,8 +140,8 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
             var combatantSnapshot = fighters[i];
             if (!Counts(combatantSnapshot)) continue;
             var factor = combatantSnapshot.IsAlly ? allyDistance : enemyDistance;
-            var distance = factor == 0 ? int.MaxValue : Math.Min(combatantSnapshot.IsAlly ? distanceToAlly : distanceToEnemy,
-                DistanceTo(combatantSnapshot, tile));
+            var distance = factor == 0 ? int.MaxValue
+                : Math.Min(combatantSnapshot.IsAlly ? distanceToAlly : distanceToEnemy, DistanceTo(combatantSnapshot, tile));
             if (!combatantSnapshot.IsAlly) distanceToEnemy = distance;
             else if (combatantSnapshot.IsAttacker) distanceToAlly = distance;
             if (!reach[i].Contains(tile)) continue;

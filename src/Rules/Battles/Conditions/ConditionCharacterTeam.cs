@@ -49,7 +49,7 @@ public static class ConditionCharacterTeamExtensions
     {
         var own = map.TilesOf(map.GetCharacterPositions(character));
         var near = new TileSet();
-        foreach (var tile in own) near |= map.Area.Near(tile);
+        foreach (var tile in own) near |= map.Area.ReachableNeighbours(tile);
         return near & ~own;
     }
 }

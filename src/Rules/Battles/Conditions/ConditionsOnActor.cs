@@ -55,11 +55,11 @@ public sealed class BattleStepConditionIsAdjacent() : PredictableStepCondition(0
     {
         var map = dto.Utils.BattleMapManager;
         foreach (var tile in map.GetNeighbours(dto.Character))
-            if (IsMeant(dto, map.GetCharacterOnTile(map.Area.PositionOf(tile)))) return isAdjacent;
+            if (MatchesTargetType(dto, map.GetCharacterOnTile(map.Area.PositionOf(tile)))) return isAdjacent;
         return !isAdjacent;
     }
 
-    bool IsMeant(CharacterAbilityExecutionDTO dto, ICharacter? neighbour) => targetType switch
+    bool MatchesTargetType(CharacterAbilityExecutionDTO dto, ICharacter? neighbour) => targetType switch
     {
         CharacterAbilityTargetType.EmptyTile => neighbour == null,
         CharacterAbilityTargetType.AnyCharacter => neighbour != null,

@@ -7,7 +7,8 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
 
-/// Compares the number of the current turn with `turns`. For an enemy, the turns of the current wave count, for a hero those of the whole battle.
+/// Compares the number of the current turn with `turns`; happensIn is the kind of comparison. For an enemy, the turns of the current wave count, for a hero
+/// those of the whole battle.
 public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondition(0.25f)
 {
     public ConditionComparison happensIn { get; init; }
@@ -53,11 +54,12 @@ public abstract class TeamCountStepCondition(float powerMultiplier) : Predictabl
     {
         if (team == ConditionCharacterTeam.Self) return IsCharacterRelevant(actor) ? 1 : 0;
         var count = 0;
-        foreach (var character in battleState.FriendlyActingCharacters) if (IsMeant(character)) count++;
-        foreach (var character in battleState.EnemyActingCharacters) if (IsMeant(character)) count++;
+        foreach (var character in battleState.FriendlyActingCharacters) if (IsCounted(character)) count++;
+        foreach (var character in battleState.EnemyActingCharacters) if (IsCounted(character)) count++;
         return count;
 
-        bool IsMeant(ICharacter character) => (character == actor ? team != ConditionCharacterTeam.Enemy : team.DoCharactersFit(battleState, actor, character))
+        bool IsCounted(ICharacter character) => (character == actor ? team != ConditionCharacterTeam.Enemy
+            : team.DoCharactersFit(battleState, actor, character))
             && IsCharacterRelevant(character);
     }
 }
@@ -102,7 +104,7 @@ public sealed class BattleStepConditionCharactersHaveStatusType() : TeamCountSte
     protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusByType(statusEffectType) != doesNotHave;
 }
 
-/// True if the health of all matching characters compares to hpPercentage as required. False if there are none.
+/// True if the health of every character of this team and type meets the condition, for example is below hpPercentage. False if there is no such character.
 public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepCondition(0.5f)
 {
     public ConditionCharacterTeam team { get; init; }

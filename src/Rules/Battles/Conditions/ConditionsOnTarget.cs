@@ -54,7 +54,7 @@ public sealed class BattleStepConditionTargetInRange() : AbilityTargetCondition(
     protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => CheckCondition(dto, target, isIn, range);
 
     /// True if the distance between actor and target fits the range. For a large character, "within" checks its nearest tile, "exactly" any of its tiles.
-    public static bool CheckCondition(CharacterAbilityExecutionDTO dto, ICharacter target, ConditionComparison isIn, int range)
+    public static bool CheckCondition(CharacterAbilityExecutionDTO dto, ICharacter target, ConditionComparison comparison, int range)
     {
         var (nearest, isAnyExact) = (int.MaxValue, false);
         foreach (var from in dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character).Positions)
@@ -64,6 +64,6 @@ public sealed class BattleStepConditionTargetInRange() : AbilityTargetCondition(
                 nearest = Math.Min(nearest, distance);
                 isAnyExact |= distance == range;
             }
-        return isIn == ConditionComparison.Exactly ? isAnyExact : isIn.Holds(nearest, range);
+        return comparison == ConditionComparison.Exactly ? isAnyExact : comparison.Holds(nearest, range);
     }
 }

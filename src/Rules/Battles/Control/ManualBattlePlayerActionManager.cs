@@ -56,8 +56,8 @@ public partial class ManualBattlePlayerActionManager(
         SelectAbilityAutomatically();
         while (true)
         {
-            var (wish, input) = await Ask(cancellationToken);
-            if (wish == ResultType.AutoBattleActivated) return await autoActionManager.GetPlayerAction(cancellationToken);
+            var (resultType, input) = await Ask(cancellationToken);
+            if (resultType == ResultType.AutoBattleActivated) return await autoActionManager.GetPlayerAction(cancellationToken);
             if (input == null) continue;
             if (State.ActingCharacter is { } actor && uiState.SelectedAbility is { } ability) remembered = (actor, ability);
             return input;
@@ -106,7 +106,7 @@ public partial class ManualBattlePlayerActionManager(
     bool HasAvailableActions(ICharacter character) =>
         character.IsAlive && actions.AvailabilityStatePerCharacter.TryGetValue(character, out var state) && state == CharacterAvailabilityState.CanAct;
 
-    /// Selects an ability: after a move the previously selected one if possible, otherwise the first useful one.
+    /// Selects an ability of the acting character: the previously selected one if it is still available, otherwise the first one that he can use now.
     void SelectAbilityAutomatically()
     {
         uiState.SelectedAbility = null;

@@ -6,6 +6,7 @@ using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Stages;
 using Game.Wording;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using static Game.Rewards.Items.ConsumableItemSystem;
 
@@ -27,7 +28,7 @@ public sealed class BattlePaymentService(
         if (currency.ToEnergyType() is { } type) return TryPayEnergy(battle, energies.GetEnergyManager(type), price);
 
         if (AmountOf(currency) >= price) return true;             // these currencies are taken by their game modes after the battle
-        signals.TryFire(new DailyResettingCurrencyPopupViewRequestedSignal(currency));
+        SafeInvoker.Run(() => signals.TryFire(new DailyResettingCurrencyPopupViewRequestedSignal(currency)));
         return false;
     }
 
@@ -69,10 +70,10 @@ public sealed class BattlePaymentService(
 
     void ReportMissingEnergy(BattleInfo battle, IPlayerEnergyManager energy)
     {
-        signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupReason.OutOfEnergy, isInsufficientFunds: true));
+        SafeInvoker.Run(() => signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupReason.OutOfEnergy, isInsufficientFunds: true)));
         if (!battle.IsMultiBattle) return;
         multiBattles.StopMultiBattle(StopReasons.ENERGY);
-        signals.TryFireEmpty<SeriesCutShortSignal>();
+        SafeInvoker.Run(() => signals.TryFireEmpty<SeriesCutShortSignal>());
         multiBattles.ResetData();
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Battles.Deltas;
 
-/// Records the changes of the running action. The record is reused: after FreezeDelta the caller may keep it until he calls GiveBack.
+/// Records the changes of the running action. The record is reused: after FreezeDelta the caller may keep it until he calls Return.
 public interface IBattleEngineDeltaManager
 {
     BattleEngineDelta Delta { get; }
@@ -9,5 +9,5 @@ public interface IBattleEngineDeltaManager
     BattleEngineDelta? FreezeDelta();
 
     /// Releases a record of battle changes for reuse. Call it when all reactions to these changes are done.
-    void Return(BattleEngineDelta frozen);
+    void Return(BattleEngineDelta delta);
 }

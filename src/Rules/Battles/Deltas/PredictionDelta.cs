@@ -5,7 +5,7 @@ namespace Game.Battles.Deltas;
 /// The predicted changes by earlier steps of an action, needed to predict later ones.
 public sealed class PredictionDelta
 {
-    /// The least and the greatest number of tiles that the actor moves in the predicted steps.
+    /// The least and the greatest number of tiles that the actor moves in those steps of his ability that were already predicted.
     public int minStepsTaken, maxStepsTaken;
     public int guaranteedRevives, possibleRevives;
 

@@ -22,7 +22,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     readonly VududuzGenericListPool<CharacterStatus> statusLists = new();
     int reactionDepth, reactionsLeft, reactions;
 
-    public bool Listens(TriggerTypeMask kind) => battle.Listeners.WaitFor(kind);
+    public bool Listens(TriggerTypeMask kind) => battle.Listeners.ListensTo(kind);
 
     /// Executes all reactions to the last action.
     async ValueTask ExecuteDeltaTriggersAsNeededAndCleanStatuses(CancellationToken cancellationToken)
@@ -58,7 +58,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
 
     public ValueTask ExecuteTrigger(TriggerTypeMask kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target,
         CancellationToken cancellationToken) =>
-        Listens(kind) && actor.ContextData.WaitsFor(kind) ? FireAllTriggers(kind, delta, actor, target, cancellationToken) : default;
+        Listens(kind) && actor.ContextData.ListensTo(kind) ? FireAllTriggers(kind, delta, actor, target, cancellationToken) : default;
 
     async ValueTask FireAllTriggers(TriggerTypeMask kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
     {
@@ -75,15 +75,14 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     }
 
     async ValueTask FireTriggers<T>(TriggerTypeMask kind, List<T> effects, bool arePassivesBlocked, BattleEngineDelta? delta,
-        ICharacter actor, ICharacter? target,
-        CancellationToken cancellationToken) where T : CharacterAbilityBase
+        ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : CharacterAbilityBase
     {
         foreach (var effect in effects)
         {
             if (effect.Trigger is not { } trigger || !trigger.IsOf(kind)
                 || arePassivesBlocked && !effect.CanTriggerWhileDisabled || effect is CharacterTrait { IsActive: false }
                 || !trigger.IsValid(actor, target, battle, delta) || effect is CharacterAbility ability && !actor.ContextData.IsAbilityAvailable(ability)
-                || IsUpAlready(effect, actor) || !AttemptToTriggerAbility(effect, actor)) continue;
+                || WouldReviveLiving(effect, actor) || !AttemptToTriggerAbility(effect, actor)) continue;
             battle.Log.LogTriggerActivated(actor, effect);
             battle.UsageCounter?.Count(trigger);
             for (var count = CalcExecutionCount(effect); count > 0; count--) await React(effect, delta, actor, target, cancellationToken);
@@ -91,7 +90,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     }
 
     /// True if the effect would revive a character who is already alive. A second such effect is kept for the next death.
-    static bool IsUpAlready(CharacterAbilityBase effect, ICharacter actor) => actor.IsAlive && effect.HasActionOfType<BattleAtomicActionReviveSelf>();
+    static bool WouldReviveLiving(CharacterAbilityBase effect, ICharacter actor) => actor.IsAlive && effect.HasActionOfType<BattleAtomicActionReviveSelf>();
 
     bool AttemptToTriggerAbility(CharacterAbilityBase effect, ICharacter actor)
     {

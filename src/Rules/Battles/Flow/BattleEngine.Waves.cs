@@ -88,7 +88,7 @@ public sealed partial class BattleEngine
         return map.ShouldAnimateEntry && !State.IsEnemy(character) && !State.IsExtraCharacter(character) ? new([map.EntryPoint]) : null;
     }
 
-    /// Handles the arrivals of a wave one after another, so that those already present can react to each.
+    /// Handles the arrival of each character at the start of a wave, one after another, so that those already present can react to each.
     async ValueTask HandleWaveStartDelta(CancellationToken cancellationToken)
     {
         foreach (var character in State.TurnSafeCharacters)

@@ -67,12 +67,13 @@ public sealed class BattleEngineUtils
     public ExecutionContextPool ExecutionContexts { get; }
     public IBattlePortalSummonsManager PortalSummonsManager { get; }
 
-    /// Adds the statuses that a character has from the start. Characters revived on the other side get only some of them.
+    /// Adds the statuses that a character has from the start of a battle. Characters revived on the opponent's side (hasRisen) only get some of them, such as
+    /// the seasonal bonuses of the arena.
     public void AddStartingStatuses(ICharacter character, bool hasRisen = false)
     {
         foreach (var source in StartingStatuses)
         {
-            if (hasRisen && !source.IsForRisen) continue;
+            if (hasRisen && !source.AppliesOnRevival) continue;
             foreach (var status in source.GetStatuses(character, BattleInfo))
                 character.ContextData.AddStatus(status, new() { statusLifespan = StatusLifespan.Infinite }, true, true);
         }

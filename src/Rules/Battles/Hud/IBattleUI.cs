@@ -13,7 +13,7 @@ public interface IBattleUI
     event Action? OnSkipTutorial;
     event Action? OnDeleteCharacter;
 
-    /// Raised when an ability is selected. Listeners return whether they accept it.
+    /// Raised when the player clicks an ability. The ability is only marked as selected if the listener returns true.
     event Func<CharacterAbility, bool>? OnAbilitySelected;
 
     /// Raised when the selected ability is to be used without a target.

@@ -9,7 +9,7 @@ namespace Game.Battles.Log;
 public sealed partial class BattleLogger(BattleEngineUtils battle)
 {
     /// The number of pages at which older ones are removed from the battle log.
-    const int MostPages = 300;
+    const int MaxPages = 300;
 
     readonly ChunkedList<Event> events = new();
 
@@ -43,7 +43,7 @@ public sealed partial class BattleLogger(BattleEngineUtils battle)
     void Add(Func<Event, Names, string> write, ICharacter? actor = null, ICharacter? target = null, object? what = null, int number = 0, int other = 0)
     {
         // keeps the first page, which lists the participants
-        if (events.Count == MostPages * ChunkedList<Event>.PageSize) events.RemovePages(1, MostPages / 2);
+        if (events.Count == MaxPages * ChunkedList<Event>.PageSize) events.RemovePages(1, MaxPages / 2);
         events.Add(new(write, actor, target, what, number, other));
     }
 

@@ -2,7 +2,7 @@ namespace Game.Battles.Map;
 
 public sealed class BattleMapData
 {
-    WaveNavigationGrid[]? areas;
+    EnemyWaveNavigationGrid[]? areas;
     Dictionary<GridPosition, BattleMapTileData>? tiles;
 
     public IReadOnlyList<BattleMapTileData> TileList { get; init; } = [];
@@ -15,7 +15,7 @@ public sealed class BattleMapData
     public bool ShouldAnimateExit { get; init; }
 
     /// The part of the battle board on which each wave is fought, with its tiles. Computed on first use.
-    public IReadOnlyList<WaveNavigationGrid> Areas => areas ??= [.. Waves.Select(wave => new WaveNavigationGrid(this, wave))];
+    public IReadOnlyList<EnemyWaveNavigationGrid> Areas => areas ??= [.. Waves.Select(wave => new EnemyWaveNavigationGrid(this, wave))];
 
     public BattleMapTileData? this[GridPosition position] => (tiles ??= TileList.ToDictionary(tile => tile.Position)).GetValueOrDefault(position);
 }

@@ -72,7 +72,7 @@ public sealed partial class BattleMapManager
         }
     }
 
-    /// The target that the ability's first action chooses itself. The remaining actions use the same one.
+    /// The target that the ability's first action chooses itself. The remaining actions use the same one. Null if that action doesn't choose a target.
     ICharacter? FindOwnTarget(ICharacter character, CharacterAbility ability) =>
         ability.Steps is [{ Conditions: [], Actions: [var first, ..] }, ..]
             ? first.FindOwnTarget(battle.ExecutionContexts.Create(character, new(), ability)) : null;

@@ -16,7 +16,7 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
     public event Action<ICharacter, CharacterPositions>? OnCharacterPositionChanged;
 
     public BattleMapData BattleMapData => map;
-    public WaveNavigationGrid Area { get; private set; } = map.Areas[0];
+    public EnemyWaveNavigationGrid Area { get; private set; } = map.Areas[0];
     public Bounds2Int MapBounds => Area.Bounds;
     public bool ShouldIgnoreMapBounds { get; set; }
     public Placements Placements => placementsAsSeen ??= placements.Copy();

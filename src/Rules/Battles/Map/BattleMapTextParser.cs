@@ -114,7 +114,7 @@ public sealed partial class BattleMapTextParser(string name, IReadOnlyDictionary
         return null;
     }
 
-    /// The walkable tile that is nearest to the middle of this row of the map.
+    /// The tile in this row at which the party enters or leaves the battle map: the walkable one that is nearest to the middle.
     GridPosition Gate(BattleMapWaveData wave, int y) =>
         Enumerable.Range(0, wave.width).Select(x => new GridPosition(x, y))
             .OrderBy(tile => (!CanStand(tile), Math.Abs(tile.X - wave.width / 2))).FirstOrDefault();

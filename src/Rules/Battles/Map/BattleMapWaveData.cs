@@ -15,7 +15,8 @@ public sealed class BattleMapWaveData
     public IReadOnlyList<GridPosition> enemyExtrasStartingPositions { get; init; } = [];
     public IReadOnlyList<GridPosition> bigEnemiesStartingPositions { get; init; } = [];
 
-    /// The position of the player's dragon. It covers this tile and the one north of it, which may lie outside of the battle's board.
+    /// The position of the player's dragon. It covers this tile and the one north of it, which may lie outside of the battle's board. Null if the map has no
+    /// place for a dragon.
     public GridPosition? friendDragonPosition { get; init; }
     public GridPosition? enemyDragonPosition { get; init; }
 }

@@ -11,7 +11,7 @@ public partial interface IBattleMapManager
     void PopulateMovementTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
 
     /// Finds the tiles on which an ability can be used. For each of them, also determines the best path to a tile from which to use it, and the predicted
-    /// result.
+    /// result. If hasMovement is false, the character can only use it from his current tile.
     void PopulateAvailableAbilityTiles(ICharacter character, CharacterAbility ability, bool hasMovement,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
         Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget);
@@ -24,7 +24,7 @@ public partial interface IBattleMapManager
     void PopulateActionConfirmationTiles(ICharacter character, CharacterAbility ability, BattleActionOption actionOption,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
 
-    /// Finds the tiles that a character could attack in this turn.
+    /// Marks the tiles that a character could attack in this turn as a danger zone in the given dictionary.
     void PopulateDangerZoneTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
     void PopulateMassAbilityDangerZoneTiles(ICharacter character, CharacterAbility ability,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile,

@@ -7,7 +7,7 @@ namespace Game.Battles.Map;
 /// The part with queries that return the matching tiles as a TileSet. This is faster than a list, for code that runs thousands of queries.
 public partial interface IBattleMapManager
 {
-    WaveNavigationGrid Area { get; }
+    EnemyWaveNavigationGrid Area { get; }
 
     /// All free tiles on which a character could stand.
     TileSet Free { get; }
@@ -15,7 +15,8 @@ public partial interface IBattleMapManager
     /// The tiles on which the character has enough space for all its tiles.
     TileSet FreeFor(ICharacter actor);
 
-    /// The tiles that a walker can cross: free ones, and those of allies that can be passed.
+    /// The tiles that the character can cross on his way: free ones, and those of allies that can be passed. With allowMoveThroughEnemies, also those of
+    /// enemies.
     TileSet PassableFor(ICharacter actor, bool allowMoveThroughEnemies = false);
 
     TileSet TilesOf(CharacterPositions positions);

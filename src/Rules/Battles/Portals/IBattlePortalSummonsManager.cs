@@ -15,8 +15,8 @@ public interface IBattlePortalSummonsManager
     void AddSpawnedCharacter(int turn, ICharacter character);
     bool DidSpawnCharactersOnTurn(int turn);
 
-    /// Marks the wave of characters that came out of the portal in this turn as started. True only for the first call, and only if there were such
-    /// characters.
+    /// In a battle with a portal, marks the enemies who came out of it in this turn as a started wave. True only for the first call for this turn, and only
+    /// if enemies came.
     bool TryConsumeWaveStart(int turn);
 
     bool DidClearEnemiesOfTurn(int turnIndex);

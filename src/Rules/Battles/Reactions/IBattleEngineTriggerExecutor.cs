@@ -9,7 +9,8 @@ public interface IBattleEngineTriggerExecutor
     /// True if any effect in the battle reacts to this kind of event. A quick check before the slower search for them.
     bool Listens(TriggerTypeMask kind);
 
-    /// Executes the actor's talents, traits, abilities and statuses that react to the event.
+    /// Executes the actor's talents, traits, abilities and statuses that react to an event of this kind. `delta` contains the changes made by the action that
+    /// has caused the event.
     ValueTask ExecuteTrigger(TriggerTypeMask kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken);
 }
 

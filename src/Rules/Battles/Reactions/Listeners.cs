@@ -12,7 +12,7 @@ public sealed class Listeners(BattleEngineUtils battle)
     /// Must be called when a character or a status was added or removed. The kinds of battle events to which any effect reacts are then determined again.
     public void Invalidate() => isUpToDate = false;
 
-    public bool WaitFor(TriggerTypeMask kind)
+    public bool ListensTo(TriggerTypeMask kind)
     {
         if (!isUpToDate) Update();
         return (awaited & kind.Bit) != 0;

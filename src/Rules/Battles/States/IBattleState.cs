@@ -100,7 +100,7 @@ public interface IBattleState
     /// Gives a character another turn, or with `gainActionOnly` only another action without movement. False if that changed nothing.
     bool CharacterGainTurn(ICharacter character, bool gainActionOnly);
 
-    /// Lets the player dismiss this character, which is otherwise only possible for minions.
+    /// Lets the player remove this summoned character from the battle. Otherwise, he can only remove minions and objects.
     void MarkCharacterAllowedForDeletionRegardlessOfType(ICharacter character);
     bool IsCharacterAllowedForDeletionRegardlessOfType(ICharacter character);
 }

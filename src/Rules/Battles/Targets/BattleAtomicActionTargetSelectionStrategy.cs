@@ -15,7 +15,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     /// Which kind of targets the selected tiles must contain, such as enemies or allies. Null to use the ability's setting.
     public virtual CharacterAbilityTargetType? AffectedTargetType => null;
 
-    /// The factor for the rated power of an ability that can have several targets.
+    /// The factor by which this way of selecting targets raises the calculated power of an ability. Above 1 if it can select several targets.
     public virtual float AbilityCalcRangeMultiplier => 1;
 
     /// True if only the first target is affected.

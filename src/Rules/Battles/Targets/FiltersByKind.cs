@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.Targets;
 
-/// Base class of filters that only check the character itself.
+/// Base class of filters for a battle action's targets that only check the target itself, such as its class.
 public abstract class CharacterTargetFilterBase : BattleAtomicActionTargetSelectionFilter
 {
     public sealed override bool DependsOnActorTile => false;

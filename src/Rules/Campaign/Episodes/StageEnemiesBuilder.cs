@@ -49,8 +49,8 @@ public sealed class StageEnemiesBuilder(EpisodeConfig episode, int stage,
     /// appear one after another.
     void Reinforce(List<CharacterBaseData>[] waves, SagaDifficulty difficulty)
     {
-        var boards = maps.GetValueOrDefault(episode.MapOf(stage))?.Waves ?? [];
-        var wave = waves.Zip(boards).Where(pair => pair.First.Count(enemy => !enemy.IsBigCharacter) < pair.Second.enemiesStartingPositions.Count)
+        var mapWaves = maps.GetValueOrDefault(episode.MapOf(stage))?.Waves ?? [];
+        var wave = waves.Zip(mapWaves).Where(pair => pair.First.Count(enemy => !enemy.IsBigCharacter) < pair.Second.enemiesStartingPositions.Count)
             .Select(pair => pair.First).Reverse().MinBy(wave => wave.Count - Array.IndexOf(waves, wave));
         CharacterBaseData[] reserve = [.. difficulty == SagaDifficulty.Normal ? wave?.Where(IsRankAndFile) ?? [] : episode.Front.Concat(episode.Back)];
         if (reserve.Length > 0) wave?.Add(reserve.Skip(stage % reserve.Length).Concat(reserve).MinBy(enemy => wave.Count(enemy.Equals))!);

@@ -20,7 +20,7 @@ public interface IProgressDataManager
     /// Marks a reward for the campaign's stars as collected. The caller must save the game.
     void SaveCurrentDifficultyRewardCollected(SagaDifficulty difficulty, int rewardIndex);
 
-    /// The final reward, for winning all stars of a difficulty. Null if there is none.
+    /// The reward for winning all stars of the campaign on this difficulty. Null if there is none.
     PlayerReward? GetFinalReward(SagaDifficulty difficulty);
 
     int GetStarsCollectedCount(SagaDifficulty difficulty);

@@ -10,7 +10,7 @@ public static class AbilityTargetingExtensions
 {
     extension(CharacterAbilityBase ability)
     {
-        /// The targeting type of the ability, determined by its first action that has targets.
+        /// The targeting type of the ability, determined by its first action that has targets. With damagingActionsOnly, other actions are ignored.
         public AbilityTargetingType GetAbilityType(bool damagingActionsOnly)
         {
             foreach (var step in ability.Steps)

@@ -50,7 +50,7 @@ public abstract partial class CharacterAbilityBase
         }
     }
 
-    /// Whether a prediction may change with the tile from which the actor acts, other than by its height.
+    /// Whether the predicted effect of this ability can change with the tile from which the actor uses it, other than by the tile's height.
     public bool DependsOnActorTile => dependsOnActorTile ??= Steps.Any(step =>
         step.Actions.Any(action => action.DependsOnActorTile) || step.Conditions.Any(condition => condition.DependsOnActorTile));
 

@@ -20,7 +20,7 @@ static class DefaultAbilityVfxSelector
         if (step.Actions.Any(action =>
             action is BattleAtomicActionSpawn or BattleAtomicActionSpawnCopy or BattleAtomicActionReviveBase or BattleAtomicActionPortalSpawn))
             return vfxData with { AnimationType = Spawn, TargetCharacterEffectRef = vfxData.TargetCharacterEffectRef ?? "summon" };
-        if (ability.Trigger != null) return step.VfxData is null || !step.Actions.Any(IsGift) ? step.VfxData : vfxData with { AnimationType = BoostAlly };
+        if (ability.Trigger != null) return step.VfxData is null || !step.Actions.Any(IsHelpful) ? step.VfxData : vfxData with { AnimationType = BoostAlly };
         var isFriendly = ability.TargetType == CharacterAbilityTargetType.Ally || step.Actions.All(IsOnItself);
         return isFriendly ? vfxData with { AnimationType = BoostAlly } : isClose ? vfxData : vfxData with { AnimationType = Magic };
     }
@@ -30,6 +30,6 @@ static class DefaultAbilityVfxSelector
             or ITargetSelectionStrategyHolder { TargetSelectionStrategy: BattleAtomicActionTargetSelectionStrategySelf };
 
     /// True for helpful actions, which don't use the melee animation.
-    static bool IsGift(BattleAtomicAction action) => action is BattleAtomicActionChangeHealth { IsDamaging: false } or BattleAtomicActionAddShields
+    static bool IsHelpful(BattleAtomicAction action) => action is BattleAtomicActionChangeHealth { IsDamaging: false } or BattleAtomicActionAddShields
         || action.AppliedStatuses.Any(status => status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff);
 }

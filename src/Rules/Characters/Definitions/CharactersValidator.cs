@@ -21,11 +21,11 @@ sealed class CharactersValidator(
     public IEnumerable<string> Mistakes() =>
     [
         .. characters.Values.SelectMany(Check),
-        .. reader.Twice(characters.Values, character => character.id, "id", taken => $"; {NextFree(taken)} is free"),
-        .. reader.Twice(abilities.Values.Concat(characters.Values.SelectMany(character => character.characterAbilities ?? [])).Distinct(),
+        .. reader.FindDuplicates(characters.Values, character => character.id, "id", taken => $"; {NextFree(taken)} is free"),
+        .. reader.FindDuplicates(abilities.Values.Concat(characters.Values.SelectMany(character => character.characterAbilities ?? [])).Distinct(),
             ability => ability.Id, "id"),
-        .. reader.Twice(statuses.Values, status => status.DisplayName, "displayName"),
-        .. reader.Twice(traits.Values, trait => trait.DisplayName, "displayName"),
+        .. reader.FindDuplicates(statuses.Values, status => status.DisplayName, "displayName"),
+        .. reader.FindDuplicates(traits.Values, trait => trait.DisplayName, "displayName"),
     ];
 
     int NextFree(int id) => Enumerable.Range(id, HIGHEST_ID - id).Except(characters.Values.Select(character => character.id)).FirstOrDefault();

@@ -9,11 +9,11 @@ namespace Game.Characters.Definitions;
 sealed class DuplicateHeroSkillsValidator(ContentReader reader, Rows<CharacterBaseData> characters) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
-        from alike in characters.Values.Where(character => character.type == CharacterTypes.CharacterTypeHero).GroupBy(Outline)
+        from alike in characters.Values.Where(character => character.type == CharacterTypes.CharacterTypeHero).GroupBy(SkillSignature)
         where alike.Count() > 1
         select $"{string.Join(", ", alike.Select(reader.PlaceOf))}: their skills and traits differ only in numbers";
 
-    static string Outline(CharacterBaseData hero) =>
+    static string SkillSignature(CharacterBaseData hero) =>
         string.Join('\n', (hero.characterAbilities ?? []).Concat(hero.characterTraits ?? [])
             .Select(skill => string.Join(' ', Parts(skill))).Order(StringComparer.Ordinal));
 

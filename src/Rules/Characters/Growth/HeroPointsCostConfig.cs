@@ -8,7 +8,8 @@ public sealed class HeroPointsCostConfig
 {
     public PerRarityData<IReadOnlyList<HeroPointCost>?> HeroPointCosts { get; init; } = new();
 
-    /// The potions that it costs to raise a hero's `heroPoints`, which he gains by training, to this number. Null if that isn't possible with potions.
+    /// The potions that it costs to raise a hero's `heroPoints`, which he gains by training, from the previous number to this one. Null if that isn't
+    /// possible with potions.
     public HeroPointCost? GetPotionsCostFor(ObjectRarity characterRarity, int point) => HeroPointCosts[characterRarity]?.ElementAtOrDefault(point - 1);
 }
 

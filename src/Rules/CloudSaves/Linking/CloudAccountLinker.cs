@@ -15,8 +15,8 @@ public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider stat
 
     public string? LastForeignCredentialOwnerUid { get; private set; }
 
-    /// Links the account. A credential can be used only once, so each step requests a new one. <param name="shouldUnlinkPreviousAccount">Ignored, since the
-    /// previous user would lose access to the saved game.</param>
+    /// Links the account. A credential can be used only once, so each step requests a new one.
+    /// <param name="shouldUnlinkPreviousAccount">Ignored, since the previous user would lose access to the saved game.</param>
     public async Task<LinkWithCloudProviderResult> Link(
         Func<Task<CloudCredential?>> provideCredential, bool shouldUnlinkPreviousAccount,
         bool shouldSignInToExistingOnConflict, IReadOnlyList<string> saveOwnerUids)
@@ -95,10 +95,10 @@ public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider stat
         return result;
     }
 
-    LinkWithCloudProviderResult Refuse(string eventName, string owner, (string, object?) inPlaceOf)
+    LinkWithCloudProviderResult Refuse(string eventName, string owner, (string, object?) extraParameter)
     {
         LastForeignCredentialOwnerUid = owner;
-        analytics.Report(eventName, ("credentialOwnerUid", owner), inPlaceOf, ("provider", Provider));
+        analytics.Report(eventName, ("credentialOwnerUid", owner), extraParameter, ("provider", Provider));
         return CredentialOwnedByOtherAccount;
     }
 

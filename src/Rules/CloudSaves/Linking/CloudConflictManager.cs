@@ -11,7 +11,8 @@ namespace Game.CloudSaves.Linking;
 /// delete the cloud save if he discards it.
 public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFirebaseStateProvider state, IDataFileLoader loader)
 {
-    /// The setting that stores the user and generation of a cloud save that the player has discarded, until it is deleted.
+    /// The device setting that remembers a cloud save that the player has discarded, until it is deleted. Contains the user's id and the number of the save's
+    /// version in the cloud.
     const string CONFLICT_MANAGER_DELETE_DATA_REQUIRED = "ConflictManager.DeleteData.Required";
 
     /// True until the player has chosen between the local save and the cloud save.

@@ -40,8 +40,8 @@ public sealed class CloudConflictViewModel(
         return true;
     }
 
-    /// Returns to the previous user without changing the other account. False on failure. If the player has signed in to his own account, there is no
-    /// previous user: the game continues, and the next start asks again.
+    /// Cancels the choice between the local save and that of the account to which the player has just signed in. Returns to the previous user and leaves both
+    /// saves unchanged. False on failure. If the user hasn't changed, the game continues, and the next start asks again.
     public async Task<bool> Cancel()
     {
         if (backend.UserId == GameFlow.userIdFromPrefs) conflicts.IsConflictPostponed = true;

@@ -151,11 +151,11 @@ public sealed class CloudConnectionViewModel(
             VududuzLogger.LogReportedException(e, nameof(CloudConnectionViewModel));
             if (conflicts.IsConflictOpen) signals.TryFire(new CloudRestartRequiredSignal("Cloud.SaveDidNotArrive"));
         }
-        var mover = args.didSwitchAccounts && !conflicts.IsConflictOpen ? players.LocalPlayer : null;
-        if (mover != null) SaveOwnership.RemoveGuild(mover.data);
+        var switchingPlayer = args.didSwitchAccounts && !conflicts.IsConflictOpen ? players.LocalPlayer : null;
+        if (switchingPlayer != null) SaveOwnership.RemoveGuild(switchingPlayer.data);
         if (conflicts is { IsConflictOpen: false, IsConflictPostponed: false }) signals.TryFire(new ToggleCloudSaveUploadSignal(true));
         // guild and messages still belong to the previous user
-        if (mover != null) signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));
+        if (switchingPlayer != null) signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));
         OnToggleConnectingDialog?.Invoke(false);
         onRefreshRequired?.Invoke(args);
     }

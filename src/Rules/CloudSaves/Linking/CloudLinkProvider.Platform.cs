@@ -18,8 +18,8 @@ public sealed partial class CloudLinkProvider : IInitializable
 
     public void Initialize() => silentSignIn = SignIn(cloud.Platform.SignInSilently);
 
-    /// Signs in to the player's account for cloud saves. If he has requested it himself, he can always choose the account, since the last one may belong to
-    /// another save.
+    /// Signs in to the player's account for cloud saves. With isSilent, uses the last account without asking. Otherwise the player can choose the account,
+    /// since the last one may belong to another save.
     async Task<SignInStatus> AuthenticateWithCloudProvider(bool isSilent)
     {
         await silentSignIn;

@@ -15,7 +15,7 @@ public interface ICloudLinkProvider
     Task Disconnect();
     /// Checks whether the link between the save and a platform account was changed on another device, and raises OnCloudSyncStateChanged.
     Task RefreshLinkState();
-    /// Raises OnCloudSyncStateChanged with the current state.
+    /// Raises OnCloudSyncStateChanged with the current state of the link between the save and a platform account.
     void AnnounceState();
 }
 

@@ -24,7 +24,7 @@ public sealed record ButtonData(string LeftText, string? RightText = null, Butto
     public SpecialWidth SpecialWidth { get; init; }
     public bool ShouldClickCloseScreen { get; init; }
 
-    /// The text of a banner above the button.
+    /// The text of a banner above this button, for example to show that it starts a quick battle. Null for none.
     public string? BannerText { get; init; }
 }
 

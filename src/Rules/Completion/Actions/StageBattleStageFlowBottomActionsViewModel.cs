@@ -17,7 +17,7 @@ public sealed class StageBattleStageFlowBottomActionsViewModel(ButtonData? left 
     public bool ShouldHideCloseButton { get; init; }
     public QuickBattleToggleData? QuickBattleToggle { get; init; }
 
-    /// Creates a row of buttons with only one, which continues.
+    /// Creates the buttons below a battle's result with a single one, "Continue", which closes the screen.
     public static StageBattleStageFlowBottomActionsViewModel Continue() =>
         new(left: new("Continue".Translate(), ColorPreset: ButtonColorPreset.Positive) { ShouldClickCloseScreen = true }) { ShouldHideCloseButton = true };
 }

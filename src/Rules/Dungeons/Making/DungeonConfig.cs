@@ -18,7 +18,7 @@ public sealed class DungeonConfig
     /// The weekdays on which the dungeon is open, from midnight to midnight. Always open if empty.
     public IReadOnlyList<DayOfWeek> Days { get; init; } = [];
 
-    /// The background of the dungeon's card. Scenery, in contrast, names a row of sceneries for its battle maps.
+    /// The landscape on the dungeon's card in the list of dungeons. Also used for its battles if Scenery is null.
     public BattleScenery BattleScenery { get; init; }
     public string? Scenery { get; init; }
     public required string Map { get; init; }

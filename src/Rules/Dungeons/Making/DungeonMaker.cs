@@ -32,7 +32,7 @@ public sealed class DungeonMaker : IContentGenerator
 
     /// The enemies of a dungeon level. Levels in the second half of the dungeon have more of them. `correction` changes their number and level, to balance
     /// the difficulty.
-    public static StageEnemyDefinitions Enemies(DungeonConfig config, DungeonLevel level, StageBalanceOffset correction)
+    public static StageEnemyDefinitions Enemies(DungeonConfig config, DungeonLevelBalance level, StageBalanceOffset correction)
     {
         var strength = Math.Clamp(level.EnemyLevel + correction.Levels, 1, CharacterGrowthTables.HIGHEST_ENEMY_LEVEL);
         var more = correction.Enemies + (level.Progress > .5f ? 1 : 0);
@@ -42,7 +42,7 @@ public sealed class DungeonMaker : IContentGenerator
             : [new(Guards(config, 3 + more)), CreateLastWave(config, guardCount: 2 + more)]);
     }
 
-    /// The last wave: the boss behind two guards, then the remaining guards.
+    /// The last wave of a dungeon's level: two guards, the boss, then the remaining guards.
     static BattleStageWave CreateLastWave(DungeonConfig config, int guardCount)
         => new([.. Guards(config, guardCount).Take(2), config.Master.id, .. Guards(config, guardCount).Skip(2)]);
 
@@ -61,7 +61,7 @@ public sealed class DungeonMaker : IContentGenerator
             RewardIcons = DungeonRewardFactory.GetDisplayedRewards(config),
             RepeatingTimeframes = [.. config.Days.Select(day => new RepeatingTimeframe((int)day, hour: 0, minute: 0, lengthInMinutes: 24 * 60))],
             EnergyRangesPerDifficulty = category.Difficulties.Each(difficulty => (IReadOnlyList<EnergyRange>)
-                [.. Enumerable.Range(1, levels).GroupBy(level => new DungeonLevel(category, level, levels, difficulty).Price)
+                [.. Enumerable.Range(1, levels).GroupBy(level => new DungeonLevelBalance(category, level, levels, difficulty).Price)
                     .Select(group => new EnergyRange(new(group.Min() - 1, group.Max() - 1), group.Key))]),
             PerDifficultyGuide = category.Difficulties.Each(_ => GuideOf(config)),
             Stages = [.. Enumerable.Range(1, levels).Select(Level)],

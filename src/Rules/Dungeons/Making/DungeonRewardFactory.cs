@@ -36,7 +36,7 @@ sealed class DungeonRewardFactory
     /// The number of enemy waves in a dungeon level, from 3 in the first level to 6 in the last ones.
     public static int WavesAt(int level, int levels) => 3 + 4 * (level - 1) / levels;
 
-    public StageRewardsConfiguration Of(DungeonConfig config, DungeonLevel level) => new()
+    public StageRewardsConfiguration Of(DungeonConfig config, DungeonLevelBalance level) => new()
     {
         XpReward = level.Xp,
         GoldReward = level.Gold,
@@ -97,7 +97,7 @@ sealed class DungeonRewardFactory
         };
     }
 
-    IEnumerable<RewardBundleWithDrawAmount> Finds(DungeonConfig config, DungeonLevel level)
+    IEnumerable<RewardBundleWithDrawAmount> Finds(DungeonConfig config, DungeonLevelBalance level)
     {
         var (number, rank) = (level.Number, RankOf(level));
         if (level.Category == RovuvodeCategory.Phantom) return [];
@@ -138,7 +138,7 @@ sealed class DungeonRewardFactory
         return new(label, 1);
     }
 
-    /// Two of the possible rewards, weighted so that their average value is exactly `worth`.
+    /// Two of a dungeon's possible rewards, weighted so that the average value of a random draw is exactly `worth`.
     static IEnumerable<(int, PlayerReward)> Between((PlayerReward Find, float Worth)[] finds, float worth)
     {
         const int ALL = 1000;
@@ -150,7 +150,7 @@ sealed class DungeonRewardFactory
 
     /// The artifacts that a dungeon's level can give. They have the usual rank for this level, or one rank higher. Higher levels and difficulties give more
     /// extra sub-stats. Null for dungeons without artifacts.
-    static ArtifactRewardMutationData? Gear(DungeonConfig config, DungeonLevel level)
+    static ArtifactRewardMutationData? Gear(DungeonConfig config, DungeonLevelBalance level)
     {
         var isAccessory = level.Category == RovuvodeCategory.Accessories;
         if (!isAccessory && level.Category != RovuvodeCategory.Artifacts) return null;
@@ -169,7 +169,7 @@ sealed class DungeonRewardFactory
            select new Weighted<int> { Value = AccessorySetFactory.IdOf(faction, groupId), Weight = groupId == ArtifactGroupId.NoGroup ? 16 : 1 },
     ];
 
-    static int RankOf(DungeonLevel level) => Math.Min(MAX_RANK, 1 + level.HeroLevel / LEVELS_PER_RANK);
+    static int RankOf(DungeonLevelBalance level) => Math.Min(MAX_RANK, 1 + level.HeroLevel / LEVELS_PER_RANK);
 
     /// A small amount of gold, which the player gets if a random draw in a dungeon doesn't give the better reward.
     static PlayerReward ConsolationGold() => new(RewardType.gold, 10);

@@ -67,8 +67,8 @@ public sealed class ConstructionSpeedupItemService(ILocalPlayerProvider players,
             if (units > 0) chosen[id] = units;
             left -= (long)units * ConstructionSpeedupSeconds(id);
         }
-        if (left > 0 && owned.FirstOrDefault(items => items.Amount > chosen.GetValueOrDefault(items.ItemId)) is { Amount: > 0 } cover)
-            chosen[cover.ItemId] = chosen.GetValueOrDefault(cover.ItemId) + 1;
+        if (left > 0 && owned.FirstOrDefault(items => items.Amount > chosen.GetValueOrDefault(items.ItemId)) is { Amount: > 0 } nextStack)
+            chosen[nextStack.ItemId] = chosen.GetValueOrDefault(nextStack.ItemId) + 1;
         return [.. chosen.Select(items => new SpeedupItemStack(items.Key, items.Value))];
     }
 

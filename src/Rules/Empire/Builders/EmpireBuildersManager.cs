@@ -5,6 +5,7 @@ using Game.Rewards;
 using Game.Saves;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using static Game.Empire.Builders.IEmpireBuildersManager;
@@ -97,6 +98,6 @@ public sealed class EmpireBuildersManager(
     void ReportNumbers()
     {
         analytics.RefreshEmpireBuilders(TotalBuilders);
-        signals.TryFireEmpty<EmpireBuilderNumbersChangedSignal>();
+        SafeInvoker.Run(() => signals.TryFireEmpty<EmpireBuilderNumbersChangedSignal>());
     }
 }

@@ -23,7 +23,7 @@ public sealed class EmpireConfigHolder : IEmpireConfigProvider
 
         // The castle's levels refer to buildings and zones, so the levels are generated last.
         var levelGenerator = new StructureLevelGenerator(config, this);
-        foreach (var type in config.Ladders.Keys) definitions[type].LevelConfigurations = levelGenerator.Of(type);
+        foreach (var type in config.Ladders.Keys) definitions[type].LevelConfigurations = levelGenerator.Generate(type);
     }
 
     public IReadOnlyList<EmpireZoneInstance> AllZoneInstances { get; }

@@ -6,7 +6,7 @@ public sealed record EmpireStructureCosts(int GoldCost = 0, int WoodCost = 0, in
 {
     /// Adds the resources that the player gets back to the buffer when he cancels a construction or a workshop's job.
     public void FillRefundRewards(List<PlayerReward> buffer) =>
-        buffer.AddRange(new[] { KingdomResourceExtensions.Gold(GoldCost), KingdomResourceExtensions.Iron(IronCost),
-            KingdomResourceExtensions.Wood(WoodCost) }.Where(goods
-            => goods.amount > 0));
+        buffer.AddRange(
+            new[] { KingdomResourceExtensions.Gold(GoldCost), KingdomResourceExtensions.Iron(IronCost), KingdomResourceExtensions.Wood(WoodCost) }
+                .Where(goods => goods.amount > 0));
 }

@@ -9,7 +9,7 @@ sealed class StructureLevelGenerator(KingdomConfig config, IEmpireConfigProvider
     const int LEVELS_PER_JOB = 2, LEVELS_WITHOUT_ASCENSION = 10, LEVELS_PER_ASCENSION = 2;
     const float SPEED_PER_STEP = .05f;
 
-    public BaseStructureLevelDefinition[] Of(EmpireStructureType type)
+    public BaseStructureLevelDefinition[] Generate(EmpireStructureType type)
         => [.. Enumerable.Range(1, config.Ladders[type].Levels).Select(level => Step(type, level))];
 
     BaseStructureLevelDefinition Step(EmpireStructureType type, int level)

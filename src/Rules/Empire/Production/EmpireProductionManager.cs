@@ -4,6 +4,7 @@ using Game.Players;
 using Game.Saves;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Empire.Production;
 
@@ -41,9 +42,9 @@ public sealed class EmpireProductionManager(
         var (total, longest) = (default(ResourcesTriplet), 0);
         foreach (var mine in Mines)
         {
-            var (goods, seconds) = mine.TakeDueProduction();
+            var (resources, seconds) = mine.TakeDueProduction();
             mine.StartOnlineProduction();
-            (total, longest) = (total + goods, Math.Max(longest, seconds));
+            (total, longest) = (total + resources, Math.Max(longest, seconds));
         }
         // A production cycle may have begun before the window went into the background. That time doesn't count as absence.
         if (haltedAt is { } halt) longest = (int)Math.Min(longest, (clock.Now - halt).TotalSeconds);
@@ -53,7 +54,7 @@ public sealed class EmpireProductionManager(
         player.data.EmpireData.offlineProductionSummary = longest > config.OfflineProductionPopupThresholdSeconds
             ? new() { rewardsToCollect = total.ToRewards(), offlineTimespanSeconds = longest, isProductionOptimal = isOptimal }
             : null;
-        OnProductionStateChanged?.Invoke(true);
+        SafeInvoker.Run(() => OnProductionStateChanged?.Invoke(true));
     }
 
     internal void Halt()

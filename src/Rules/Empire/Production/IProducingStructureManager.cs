@@ -6,7 +6,7 @@ namespace Game.Empire.Production;
 
 public enum ProductionState { Optimal, SubOptimal, NotProducing }
 
-/// A gold mine, wood mill or iron foundry. It stores nothing: the production is credited at the end of each cycle.
+/// A gold mine, wood mill or iron foundry. It stores nothing: the player gets what it has produced at the end of each production cycle.
 public interface IProducingStructureManager : IAssignableStructureManager
 {
     /// Raised with the resources that the building has just produced.
@@ -18,7 +18,7 @@ public interface IProducingStructureManager : IAssignableStructureManager
     /// The production values of the building's own level, for which the workers may be too weak. Null if it isn't built yet.
     ProducingStructureLevelDefinition? LevelMatchingDefinition { get; }
 
-    /// The highest level for which the workers have enough stars. It determines the production.
+    /// The production at the highest building level for which the workers have enough stars. This is what the building really produces.
     ProducingStructureLevelDefinition? ActiveLevelDefinition { get; }
     (int Stars, int AscensionStars) ActiveWorkersSummary { get; }
     ProductionState ProductionState { get; }

@@ -4,6 +4,7 @@ using Game.Empire.Structures;
 using Game.Players;
 using Game.Rewards;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Empire.Production;
 
@@ -113,11 +114,11 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
 
     void PayoutDueOnlineCycles()
     {
-        var (goods, _) = TakeDueProduction();
-        if (goods == default) return;
+        var (resources, _) = TakeDueProduction();
+        if (resources == default) return;
         using var transaction = Deps.saveGameService.BeginTransaction();
-        Player.AwardProducingResourceSilently(goods.wood, goods.iron, goods.gold);
-        OnShowRewardNeeded?.Invoke(goods.ToRewards()[0]);
+        Player.AwardProducingResourceSilently(resources.wood, resources.iron, resources.gold);
+        SafeInvoker.Run(() => OnShowRewardNeeded?.Invoke(resources.ToRewards()[0]));
     }
 
     void RefreshActiveWorkers()

@@ -16,8 +16,8 @@ public readonly record struct ResourcesTriplet(int wood, int iron, int gold)
     public static ResourcesTriplet operator +(ResourcesTriplet a, ResourcesTriplet b) => new(a.wood + b.wood, a.iron + b.iron, a.gold + b.gold);
 
     public List<PlayerReward> ToRewards()
-        => [.. new[] { KingdomResourceExtensions.Wood(wood), KingdomResourceExtensions.Iron(iron), KingdomResourceExtensions.Gold(gold) }.Where(goods
-            => goods.amount > 0)];
+        => [.. new[] { KingdomResourceExtensions.Wood(wood), KingdomResourceExtensions.Iron(iron), KingdomResourceExtensions.Gold(gold) }
+            .Where(goods => goods.amount > 0)];
 
     /// The text that lists the amounts of gold, iron and wood, with a line for each. Leaves out resources whose amount is 0.
     public string Translate() =>

@@ -22,13 +22,13 @@ public sealed class ExpiredRaidResolver(StructureManagerDependencies deps)
     internal void Settle(TowerStructureManager tower, int attackNumber, bool isWon)
     {
         var kind = ("structureClass", tower.StructureClassTranslated);
-        var letter = $"{tower.StructureId}.{deps.timeProvider.Now.toRoundedTimestamp()}";
+        var messageId = $"{tower.StructureId}.{deps.timeProvider.Now.toRoundedTimestamp()}";
         if (isWon)
-            Player.AddMessageToPlayer($"empire.tower.victory.{letter}",
+            Player.AddMessageToPlayer($"empire.tower.victory.{messageId}",
                 "Empire.Tower.Victory.Title".Translate(kind), "Empire.Tower.Victory.Body".Translate(kind),
                 [KingdomResourceExtensions.Gold(GameRandom.NextIntInRange(LEAST_GOLD_LEFT, MOST_GOLD_LEFT))], ArenaMessage.Types.ClaimableAnnouncement);
         else if (StealResources(tower) is var stolen && stolen != default)
-            Player.AddMessageToPlayer($"empire.tower.defeated.{letter}", "Empire.TowerDefeatTitle".Translate(kind),
+            Player.AddMessageToPlayer($"empire.tower.defeated.{messageId}", "Empire.TowerDefeatTitle".Translate(kind),
                 "Empire.TowerDefeatBody".Translate(("stolenResources", stolen.Translate()), kind), messageType: ArenaMessage.Types.ClaimableAnnouncement);
         deps.analyticsManager.ReportUnfoughtRaid(attackNumber, tower.StructureClass, isWon);
     }
@@ -42,11 +42,11 @@ public sealed class ExpiredRaidResolver(StructureManagerDependencies deps)
         if (stolen.wood > 0) Player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, stolen.wood);
         return stolen;
 
-        int Loot(EmpireStructureType type, long owned) => (int)Math.Clamp(Math.Min(owned, Output(type, tower)), 0, int.MaxValue);
+        int Loot(EmpireStructureType type, long owned) => (int)Math.Clamp(Math.Min(owned, CalculateProduction(type, tower)), 0, int.MaxValue);
     }
 
     /// The resources that the mines for heroes of the same class as the tower's produce in SECONDS_STOLEN seconds. Raiders steal at most this much.
-    long Output(EmpireStructureType type, TowerStructureManager tower) => deps.configProvider.GetStructureInstances(type, tower.StructureClass)
+    long CalculateProduction(EmpireStructureType type, TowerStructureManager tower) => deps.configProvider.GetStructureInstances(type, tower.StructureClass)
         .Select(deps.empireManager.GetOrCreateStructureManager).OfType<IProducingStructureManager>().Where(mine => mine.ProductionTimeInSeconds > 0)
         .Sum(mine => (long)(SECONDS_STOLEN / mine.ProductionTimeInSeconds) * (mine.ActiveLevelDefinition?.QuantityPerTimeUnit ?? 0));
 }

@@ -58,7 +58,7 @@ public sealed class RaidBattleFactory(TowerAttackOrchestrator attackOrchestrator
         return battle;
     }
 
-    internal static BattleScenery ResolveSceneryForClass(CharacterClasses kind) => kind switch
+    internal static BattleScenery ResolveSceneryForClass(CharacterClasses characterClass) => characterClass switch
     {
         CharacterClasses.Faith => BattleScenery.FaithFort,
         CharacterClasses.Force => BattleScenery.ForceFort,

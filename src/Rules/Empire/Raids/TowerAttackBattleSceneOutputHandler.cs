@@ -4,6 +4,7 @@ using Game.Completion;
 using Game.Players;
 using Game.Rewards;
 using Game.Stages;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -37,9 +38,9 @@ public sealed class TowerAttackBattleSceneOutputHandler(
                 completionRewards: didDecide ? Reward(battleInfo.TowerAttackNumber!.Value) : [],
                 firstTimeOnlyRewards: null, labeledRewards: null, didPlayerLevelUp: false, prevTopCompletionStats: null)
             : payloads.CreatePayloadPlainDefeat(battleInfo, party, didPlayerLevelUp: false, completionRewards: null, stageGuide: null);
-        signalBus.TryFire(new ShowCompletionScreenSignal(payload
+        SafeInvoker.Run(() => signalBus.TryFire(new ShowCompletionScreenSignal(payload
             with
-        { ShouldShowHomeButton = false, ShouldShowBonusIndicators = false, ShouldShowUpgradeButtonIfNeeded = true }));
+        { ShouldShowHomeButton = false, ShouldShowBonusIndicators = false, ShouldShowUpgradeButtonIfNeeded = true })));
     }
 
     List<PlayerReward> Reward(int attackNumber)

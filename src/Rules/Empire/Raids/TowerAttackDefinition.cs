@@ -41,7 +41,7 @@ public sealed record TowerAttackDefinition(
             AttackWindowMinutes: windows[GameRandom.NextIntInRange(0, windows.Length - 1)]);
     }
 
-    /// The estimated power of the enemies. A tower with a stronger defence wins without a battle.
+    /// The estimated power of the raiders who attack the tower. A tower with a stronger defence wins without a battle.
     public int EstimateEnemyPower()
         => EnemyLevel * 220 + EnemyRank * 750 + EnemyAscension * 1200 + (DragonLevel < 1 ? 0 : DragonLevel * 400 + DragonRank * 1200 + DragonRarity switch
         {
@@ -61,7 +61,7 @@ public sealed record TowerAttackDefinition(
     static CharacterClasses ResolveTargetTower(int number, StructureManagerDependencies? deps)
     {
         var preferred = TOWER_CLASSES[number % (number switch { < 10 => 1, < 20 => 2, < 35 => 3, _ => 4 })];
-        return TOWER_CLASSES.Prepend(preferred).FirstOrDefault(kind => deps?.TowerOf(kind) is not { IsInLockedZone: true }, preferred);
+        return TOWER_CLASSES.Prepend(preferred).FirstOrDefault(characterClass => deps?.TowerOf(characterClass) is not { IsInLockedZone: true }, preferred);
     }
 
     /// The tower level required to defend against a raid that is as strong as a player after this number of days. If the player's tower is far below it, he

@@ -73,7 +73,7 @@ public sealed partial class TowerAttackOrchestrator(
         attacksScheduler.Reset();
     }
 
-    /// Corrects the times of raids after the system clock was set back.
+    /// Corrects the times of the enemies' raids on the player's towers after the system clock was set back.
     internal void AdjustToClock()
     {
         CorrectFutureTimes();

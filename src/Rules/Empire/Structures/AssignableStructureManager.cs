@@ -23,7 +23,7 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
         {
             List<CharacterAssignment> saved = [];
             PopulatePersistedAssignments(saved);
-            return AssignedTeam.Select(hero => (Hero: hero, saved.FindLast(place => place.serialId == hero.SerialId).position))
+            return AssignedTeam.Select(hero => (Hero: hero, saved.FindLast(assignment => assignment.serialId == hero.SerialId).position))
                 .DistinctBy(one => one.position).ToDictionary(one => one.position, one => one.Hero);
         }
     }
@@ -44,7 +44,7 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
         Deps.signalBus.TryUnsubscribe<EmpireStructureAssignmentsChangedSignal>(OnAssignmentsChanged);
     }
 
-    /// Called when the heroes assigned to the building have changed, before listeners are notified.
+    /// Called when other heroes have been assigned to work in the building, before OnAssignedTeamChanged is raised.
     protected virtual void OnTeamChanged() { }
 
     void OnAssignmentsChanged(EmpireStructureAssignmentsChangedSignal signal)

@@ -21,8 +21,8 @@ public sealed class EmpireStructureAssignmentsManager(
     });
 
     public IReadOnlyList<ICharacter> GetHeroes(string structureId) =>
-        [.. Places(structureId).OrderBy(place => place.position)
-            .Select(place => players.LocalPlayer!.GetCharacterBySerialId(place.serialId)).OfType<ICharacter>()];
+        [.. Places(structureId).OrderBy(assignment => assignment.position)
+            .Select(assignment => players.LocalPlayer!.GetCharacterBySerialId(assignment.serialId)).OfType<ICharacter>()];
 
     public ICharacter? GetDragon(string structureId) =>
         players.LocalPlayer is { } player && player.data.DragonAssignmentPerKey.TryGetValue(GetPartyKeyForStructure(structureId), out var dragon)

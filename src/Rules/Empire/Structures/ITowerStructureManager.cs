@@ -12,13 +12,14 @@ public interface ITowerStructureManager : IAssignableStructureManager
     int AssignedPartyPartyPower { get; }
     int DefenderPower => WarMachinePower + AssignedPartyPartyPower;
 
-    /// True while a raid on this tower can be fought.
+    /// True while raiders attack this tower of the kingdom, so that the player can fight them.
     bool IsAttackWindowActive { get; }
     long SecondsToAttackWindowEnd { get; }
 
     /// True if the next raid is probably stronger than the tower's defence.
     bool ShouldShowAttackWarning { get; }
 
-    /// The war machine. Null if the tower isn't built yet. A battle needs a new object instead of the cached one.
+    /// The war machine that helps to defend this tower of the kingdom against raids. Null if the tower isn't built yet. Battles need a new object, so
+    /// allowCache must be false for them.
     ICharacter? GetWarMachineCharacter(bool allowCache);
 }

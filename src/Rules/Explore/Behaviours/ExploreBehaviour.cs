@@ -6,11 +6,13 @@ public abstract class ExploreBehaviour
     /// If true and this is the last behaviour of its chain, the object on the exploration map to which it belongs is removed permanently.
     public bool destroyIfLast { get; init; }
 
-    /// Executes a behaviour of an object in a land. If it returns false, the behaviours that follow in the same chain aren't executed.
+    /// Executes one step in the behaviour of an object in a land, an area that the player explores on foot. If it returns false, the following steps of the
+    /// same chain aren't executed.
     public abstract bool Activate(ExploreObject at);
 }
 
-/// Base class of steps in the behaviour of an object in a land that show an animation or a dialog. The next step starts when it has ended.
+/// Base class of steps in the behaviour of an object in a land, an area that the player explores on foot. Such a step shows an animation or a dialog, and the
+/// next step starts when it has ended.
 public abstract class ExploreAsyncBehaviour : ExploreBehaviour
 {
     public sealed override bool Activate(ExploreObject at) => true;

@@ -25,7 +25,7 @@ public sealed class ExploreChangeQuestArrowVisibilityIfPrimaryBehaviour : Explor
     }
 }
 
-/// Shows a speech bubble, each time with the next text.
+/// Shows a speech bubble above an object in the explored land. Each time it is triggered, it shows the next text; after the last one, it starts again.
 public sealed class ExploreShowSpeechBubbleBehaviour : ExploreBehaviour
 {
     public IReadOnlyList<string> texts { get; init; } = [];

@@ -70,7 +70,8 @@ public sealed class GuildBossBattleOutputHandler(
         saves.Save();
     }
 
-    /// The time when the battle ended. If a weekly boss's cycle ended before that, for example during a long pause, the time when the battle started.
+    /// The time at which a battle that has just ended is recorded. For a weekly boss it is never after the end of his cycle, so that a battle that took
+    /// longer still counts.
     long TimeOf(BattleInfo battle)
     {
         var now = clock.Now.toRoundedTimestamp();
@@ -97,8 +98,8 @@ public sealed class GuildBossBattleOutputHandler(
         };
     }
 
-    /// Describes the chest that the player has won with his damage. If he was removed from the guild during the battle, tells him so; the damage still counts
-    /// for the guild.
+    /// Describes the chest that the player has won with his damage to the guild boss. If he was removed from the guild during the battle, tells him so
+    /// instead; the damage still counts for the guild.
     string RewardText(BattleInfo battle) => arenaPlayers.LocalArenaPlayer is { HasGuild: false } ? "Guilds.Removed".Translate()
         : bosses.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty) is { } record
             ? inboxMessages.RewardText(battle.guildBossType, battle.guildBossDifficulty, record.playerTotalDamage) : "";

@@ -36,11 +36,11 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
     bool diskWriteDisabled;
 
     /// Completes when the running battle against a guild boss is stored on the disk.
-    internal Task Written { get; private set; } = Task.CompletedTask;
+    internal Task PendingWrites { get; private set; } = Task.CompletedTask;
 
     public string BeginBattle(BattleInfo battle, string? cycleId, string? guildId)
     {
-        var begun = new GuildBossPendingBattleData
+        var pendingBattle = new GuildBossPendingBattleData
         {
             category = battle.guildBossCategory,
             bossType = battle.guildBossType,
@@ -48,17 +48,17 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
             cycleId = cycleId,
             guildId = guildId,
             power = PowerCalculationHelper.CalcPartyStrength(battle.localPlayerStartingArmy, battle.FriendlyDragon),
-            characters = GuildBossReportRequestData.Described(battle.localPlayerStartingArmy),
-            dragon = GuildBossReportRequestData.Described(battle.FriendlyDragon),
+            characters = GuildBossReportRequestData.ToDisplayJson(battle.localPlayerStartingArmy),
+            dragon = GuildBossReportRequestData.ToDisplayJson(battle.FriendlyDragon),
             startTimestamp = clock.Now.toRoundedTimestamp(),
             nonce = $"{Guid.NewGuid()}",
         };
         lock (mutex)
         {
-            (currentBattle, diskWriteDisabled) = (begun, false);
+            (currentBattle, diskWriteDisabled) = (pendingBattle, false);
             WriteFile();
         }
-        return begun.nonce;
+        return pendingBattle.nonce;
     }
 
     public void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth)
@@ -86,7 +86,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
             if (nonce != null && currentBattle is { } known && known.nonce != nonce) return;
             var isKnown = nonce == null || currentBattle != null;
             currentBattle = null;
-            Do(() =>
+            EnqueueFileWork(() =>
             {
                 if (disk.Exists(path) && (isKnown || Read(isQuiet: true) is not { } left || left.nonce == nonce)) disk.Delete(path);
             }, "DeleteFile");
@@ -98,13 +98,13 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         GuildBossPendingBattleData? found = null;
         lock (mutex)
         {
-            Do(() => found = Read(isQuiet: false), "DeleteFile");
-            return Written.ContinueWith(_ => found, TaskScheduler.Default);
+            EnqueueFileWork(() => found = Read(isQuiet: false), "DeleteFile");
+            return PendingWrites.ContinueWith(_ => found, TaskScheduler.Default);
         }
     }
 
-    /// Reads the stored guild boss battle. Null if there is none or if the file is damaged. With isQuiet, a damaged file is neither reported nor deleted.
-    /// Must not run at the same time as other operations on the file.
+    /// Reads the battle against a guild boss that was running when the game was closed. Null if there is none or if the file is damaged. With isQuiet, a
+    /// damaged file is neither reported nor deleted. Must not run at the same time as other operations on the file.
     GuildBossPendingBattleData? Read(bool isQuiet)
     {
         try { return disk.Exists(path) ? MemoryPackSerializer.Deserialize<GuildBossPendingBattleData>(disk.Read(path)) : null; }
@@ -124,14 +124,14 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         if (diskWriteDisabled) return;
         var bytes = MemoryPackSerializer.Serialize(currentBattle);
         lastWriteTimestamp = clock.Now.toRoundedTimestamp();
-        Do(() =>
+        EnqueueFileWork(() =>
         {
             disk.Write($"{path}.new", bytes);
             disk.Rename($"{path}.new", path);
         }, "WriteFile");
     }
 
-    void Do(Action work, string name) => Written = Written.ContinueWith(_ =>
+    void EnqueueFileWork(Action work, string name) => PendingWrites = PendingWrites.ContinueWith(_ =>
     {
         try { work(); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException && name == "WriteFile")

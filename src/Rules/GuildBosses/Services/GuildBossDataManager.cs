@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.GuildBosses.Services;
 
-/// Manages the saved data about guild bosses: cycles, damage, and chests that can be opened.
+/// Manages the saved data about guild bosses: which ones can be fought today and this week, the damage dealt to them, and chests that can be opened.
 public interface IGuildBossDataManager
 {
     event Action? OnDataChanged;
@@ -43,7 +43,7 @@ public readonly record struct GuildBossCycleLoadResult(bool IsSuccess, bool IsCa
 
 sealed class GuildBossDataManager(
     ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, ISaveGameService saves,
-    ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChestFactory chests,
+    ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChestFactory chestFactory,
     IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : SignalListenerBase, IGuildBossDataManager
 {
     const double FINALIZE_TIMEOUT_SECONDS = 30;
@@ -107,7 +107,7 @@ sealed class GuildBossDataManager(
         record.playerTotalDamage = Math.Max(record.playerTotalDamage, playerTotalDamage ?? 0);
         record.didCollectRewards = didCollectRewards ?? record.didCollectRewards;
         saves.Save();
-        OnDataChanged?.Invoke();
+        SafeInvoker.Run(() => OnDataChanged?.Invoke());
     }
 
     public bool HasUncollectedRewards(GuildBossCategory? category) => arenaPlayers.LocalArenaPlayer is not { HasGuild: false } && players.LocalPlayer != null
@@ -120,7 +120,7 @@ sealed class GuildBossDataManager(
         GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup) =>
     [
         .. from record in GetUncollectedRecords(category, bossType, difficulty)
-           let chest = chests.Make(Earned(record, bossType, difficulty), bossType, factionGroup)
+           let chest = chestFactory.Make(GetEarnedReward(record, bossType, difficulty), bossType, factionGroup)
            where chest != null
            from roll in Enumerable.Range(0, record.didKill ? 2 : 1)
            select chest,
@@ -131,14 +131,14 @@ sealed class GuildBossDataManager(
         if (!category.IsBossTypeValid(bossType)) return;
         foreach (var record in GetUncollectedRecords(category, bossType, difficulty).ToList()) record.didCollectRewards = true;
         saves.Save();
-        OnDataChanged?.Invoke();
+        SafeInvoker.Run(() => OnDataChanged?.Invoke());
     }
 
     static IEnumerable<GuildBossCategory> Categories(GuildBossCategory? category) => category is { } one ? [one] : Enum.GetValues<GuildBossCategory>();
 
     List<string> CyclesToRefresh(GuildBossCategory category) => Data.GuildBossCyclesToRefreshPerCategory.CreateIfMissing(category);
 
-    Game.Rewards.PlayerReward? Earned(GuildBossSavedData record, GuildBossType bossType, GuildBossDifficulty difficulty) =>
+    Game.Rewards.PlayerReward? GetEarnedReward(GuildBossSavedData record, GuildBossType bossType, GuildBossDifficulty difficulty) =>
         bosses.bossesData[bossType]?.difficultyData[difficulty]?.GetRewardForDamage(record.playerTotalDamage);
 
     IEnumerable<GuildBossSavedData> GetUncollectedRecords(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
@@ -146,12 +146,12 @@ sealed class GuildBossDataManager(
         if (!category.IsBossTypeValid(bossType)) yield break;
         foreach (var (cycleId, records) in Data.GetGuildBossesDataForCategory(category))
             if (records.GetValueOrDefault(bossType)?.GetValueOrDefault(difficulty) is { didCollectRewards: false } record
-                && CanRewardsBeCollected(category, cycleId) && Earned(record, bossType, difficulty) != null) yield return record;
+                && CanRewardsBeCollected(category, cycleId) && GetEarnedReward(record, bossType, difficulty) != null) yield return record;
     }
 
     bool HasUncollectedRewardsInCycle(GuildBossCategory category, string cycleId) => CanRewardsBeCollected(category, cycleId)
         && Data.GetGuildBossesDataForCategory(category)[cycleId].Any(type => category.IsBossTypeValid(type.Key)
-            && type.Value.Any(record => !record.Value.didCollectRewards && Earned(record.Value, type.Key, record.Key) != null));
+            && type.Value.Any(record => !record.Value.didCollectRewards && GetEarnedReward(record.Value, type.Key, record.Key) != null));
 
     /// True if the player can open the chests that he has earned in this cycle of a guild boss. Older chests of the weekly boss are sent as messages instead.
     bool CanRewardsBeCollected(GuildBossCategory category, string cycleId) => GetCurrentCycleData(category) is { } current
@@ -213,8 +213,7 @@ sealed class GuildBossDataManager(
         try
         {
             return await RunWithTimeout(finalizer.FinalizeIfNeededAsync, "WeeklyGuildBossFinalizer timed out; deferring cleanup.",
-                "WeeklyGuildBossFinalizer threw",
-                "GuildBossDataManager.FinalizerThrew");
+                "WeeklyGuildBossFinalizer threw", "GuildBossDataManager.FinalizerThrew");
         }
         finally { isWeeklyFinalizerRunning = false; }
     }

@@ -5,7 +5,7 @@ using static Game.Wording.GameConsts.GuildBoss;
 namespace Game.GuildBosses.Services;
 
 /// Creates an inbox message for each battle against a guild boss whose result the player hasn't seen.
-public sealed class GuildBossInboxMessages(ILocalPlayerProvider players, GuildBossesDataObject content, GuildBossChestFactory chests)
+public sealed class GuildBossInboxMessages(ILocalPlayerProvider players, GuildBossesDataObject content, GuildBossChestFactory chestFactory)
 {
     public void NotifyReported(GuildBossReportRequestData report) => Write(
         KeyOf(report.nonce, report.difficulty, report.timestamp), INBOX_BATTLE_REPORT_MSG_TITLE(report.difficulty),
@@ -23,7 +23,7 @@ public sealed class GuildBossInboxMessages(ILocalPlayerProvider players, GuildBo
     public string RewardText(GuildBossType bossType, GuildBossDifficulty difficulty, int damage)
     {
         if (content.bossesData[bossType]?.difficultyData[difficulty] is not { } boss) return "";
-        var text = chests.GetRewardLongTextForDamage(boss, damage);
+        var text = chestFactory.GetRewardLongTextForDamage(boss, damage);
         return boss.GetRewardForDamage(damage) is null ? text : $"{text}\n{"Guilds.ChestWaits".Translate()}";
     }
 

@@ -22,8 +22,7 @@ public interface IGuildBossResultUploadDialogs
 /// Sends the damage of battles against guild bosses to the server. Each report is stored in the save until the server has accepted it.
 public sealed class GuildBossReportSender(
     ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players,
-    ILocalArenaPlayerProvider arenaPlayers,
-    IInternetConnectionManager connection, IAnalyticsManager analytics,
+    ILocalArenaPlayerProvider arenaPlayers, IInternetConnectionManager connection, IAnalyticsManager analytics,
     IPlayerSideQuestManager missions, GuildBossInboxMessages inboxMessages, GuildBossChestReminders reminders,
     PlayerGuildService guild, IGuildBossResultUploadDialogs? dialogs = null) : SignalListenerBase
 {

@@ -20,7 +20,7 @@ public interface IWeeklyGuildBossFinalizer
 }
 
 sealed class WeeklyGuildBossFinalizer(
-    ILocalPlayerProvider players, GuildBossesDataObject bosses, GuildBossChestFactory chests,
+    ILocalPlayerProvider players, GuildBossesDataObject bosses, GuildBossChestFactory chestFactory,
     IRandomSeedBackendServices seeds, ITimeProvider clock, ISaveGameService saves,
     IGuildBossBackendServices backend) : IWeeklyGuildBossFinalizer
 {
@@ -138,7 +138,7 @@ sealed class WeeklyGuildBossFinalizer(
            where GuildBossCategory.WeeklyGuildBoss.IsBossTypeValid(type.Key)
            from record in type.Value
            where !record.Value.didCollectRewards
-           let chest = chests.Make(bosses.bossesData[type.Key]?.difficultyData[record.Key]?.GetRewardForDamage(record.Value.playerTotalDamage),
+           let chest = chestFactory.Make(bosses.bossesData[type.Key]?.difficultyData[record.Key]?.GetRewardForDamage(record.Value.playerTotalDamage),
                type.Key, factionGroup)
            where chest != null
            select new UnclaimedRewardEntry(type.Key, record.Key, record.Value, chest),

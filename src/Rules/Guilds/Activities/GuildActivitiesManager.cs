@@ -22,7 +22,7 @@ public sealed class GuildActivitiesManager(
 {
     readonly List<SideQuest> activeSideQuests = [];
     bool isPlayerReady, isArenaPlayerReady;
-    int exchanges;
+    int runningRequests;
 
     public event Action? OnDataUpdated;
     public event Action? OnLoadingStateChanged;
@@ -31,7 +31,7 @@ public sealed class GuildActivitiesManager(
     public int PointsRequiredForChest
         => Data is { pointsRequiredForChest: > 0 and var required } ? required : GameConsts.GuildActivities.POINTS_REQUIRED_FOR_CHEST;
     public bool HasChestToCollect => Data?.hasChestToCollect == true && HasGuild;
-    public bool IsLoadingData => exchanges > 0;
+    public bool IsLoadingData => runningRequests > 0;
 
     GuildActivitiesData? Data => players.LocalPlayer?.data.GuildActivitiesData;
     bool HasGuild => arenaPlayers.LocalArenaPlayer?.HasGuild == true;
@@ -138,14 +138,14 @@ public sealed class GuildActivitiesManager(
         else VududuzLogger.LogError($"Failed to get guild activity data: {answer.Error}");
     });
 
-    async Task RunRequest(Func<Task> exchange)
+    async Task RunRequest(Func<Task> request)
     {
-        exchanges++;
+        runningRequests++;
         OnLoadingStateChanged?.Invoke();
-        try { await exchange(); }
+        try { await request(); }
         finally
         {
-            exchanges--;
+            runningRequests--;
             OnLoadingStateChanged?.Invoke();
         }
     }

@@ -16,7 +16,8 @@ public interface IGuildActivitiesManager
     /// True if the player can open a guild chest, or can claim a completed daily activity for the guild.
     bool ShouldShowNotification();
 
-    /// True while the manager waits for the server's data about the guild's activities and chest.
+    /// True while the manager waits for the server's data about the daily activities that members complete for their guild, and about the chest that they
+    /// fill with them.
     bool IsLoadingData { get; }
     int PointsRequiredForChest { get; }
 

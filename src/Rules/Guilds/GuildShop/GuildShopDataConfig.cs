@@ -21,14 +21,14 @@ public sealed class GuildShopDataConfig
     /// The artifact slots of the guild shop. A new artifact is generated for each of them every day.
     public IReadOnlyList<GuildShopArtifactItemData> ArtifactItems { get; init; } = [];
 
-    /// The dragon food, of which one item is offered each day.
+    /// The types of dragon food in the guild shop, which offers one of them each day.
     public IReadOnlyList<GuildShopItemData> DragonFoodItems { get; init; } = [];
     public IReadOnlyList<GuildShopItemData> Items { get; init; } = [];
 
     /// The packs in the order in which the guild shop shows them.
     public IReadOnlyList<OfferData> Offers { get; init; } = [];
 
-    /// An item of the shop. A limit of 0 means that it can be bought without limit.
+    /// An item of the guild shop. Limit is how often a player can buy it in the period of LimitType, or 0 for any number of times.
     public sealed record GuildShopItemData(ShopItemSingleData Item, int Limit = 0, ShopItemLimitType LimitType = ShopItemLimitType.DailyPurchaseLimit);
 
     public sealed record GuildShopArtifactItemData(PlayerReward ArtifactReward, ArtifactRewardMutationData? ArtifactRewardMutationData = null);

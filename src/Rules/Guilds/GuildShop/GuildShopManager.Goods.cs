@@ -71,15 +71,15 @@ public sealed partial class GuildShopManager
     /// An item of the guild shop. Uses a copy of the item's configuration, since the loaded content must not be changed.
     ShopItemSingleViewModel Tile(IPlayer player, GuildShopItemData item)
     {
-        var (written, isLimited) = (item.Item.config, item.Limit > 0);
+        var (itemConfig, isLimited) = (item.Item.config, item.Limit > 0);
         var config = new ShopItemConfig
         {
-            uniqueId = written.uniqueId,
-            bundleId = written.uniqueId,
-            rewards = written.rewards,
+            uniqueId = itemConfig.uniqueId,
+            bundleId = itemConfig.uniqueId,
+            rewards = itemConfig.rewards,
             currency = PurchaseCurrency.ConsumableItem,
             consumableCurrencyItemId = ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY,
-            gameResourceCost = written.gameResourceCost,
+            gameResourceCost = itemConfig.gameResourceCost,
             limitType = isLimited ? item.LimitType : ShopItemLimitType.Unlimited,
             limitCount = item.Limit,
             overrideNextUnlockTime = isLimited ? Midnight : null,

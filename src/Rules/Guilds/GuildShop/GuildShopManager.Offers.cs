@@ -8,7 +8,7 @@ namespace Game.Guilds.GuildShop;
 /// The part that manages packs that also give something to the other guild members.
 public sealed partial class GuildShopManager
 {
-    /// Copies of the offers, since the content's table must not be changed.
+    /// The guild shop's offers for each range of player levels. They are copies, since the content's table must not be changed.
     readonly Dictionary<GuildShopDataConfig, OfferData[]> offers = [];
     readonly Dictionary<Offer, IOfferPanelViewModel> knownPanels = [];
 

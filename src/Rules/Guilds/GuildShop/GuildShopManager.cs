@@ -7,6 +7,7 @@ using Game.Shop;
 using Game.StaticData.Economy;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Guilds.GuildShop;
@@ -67,6 +68,6 @@ public sealed partial class GuildShopManager(
         }
         else ShowGoods(player, today);
         ShowOffers(player);
-        OnDataRefreshed?.Invoke();
+        SafeInvoker.Run(() => OnDataRefreshed?.Invoke());
     }
 }

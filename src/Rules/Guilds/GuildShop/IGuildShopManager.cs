@@ -16,7 +16,7 @@ public interface IGuildShopManager
     int CountOfGuildCoinsToCollect { get; }
     int CountOfGuildCoinsToCollectTomorrow { get; }
 
-    /// The number of packs and coins that other guild members have given and the player hasn't collected yet.
+    /// The numbers of gifts from other guild members that the player hasn't collected yet: packs of guild coins, and smaller gifts of a few coins.
     (int Packs, int Coins) CountOfUnclaimedGuildMemberRewards { get; }
 
     /// True if the player can collect coins or gifts in the guild shop.

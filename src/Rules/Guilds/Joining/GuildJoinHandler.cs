@@ -37,14 +37,14 @@ public sealed class GuildJoinHandler(
     {
         var isRequest = joinType != GuildJoinType.Open;
         if (arenaPlayers.LocalArenaPlayer?.HasGuild == true && !await dialogs.ConfirmSwitch(displayName, isRequest)) return;
-        if (isRequest) await Ask(guildId, displayName, callbacks);
+        if (isRequest) await SendJoinRequest(guildId, displayName, callbacks);
         else await Join(() => guilds.JoinGuild(guildId), displayName, callbacks);
     }
 
     public Task HandleInviteJoin(string guildId, string displayName, GuildJoinCallbacks callbacks)
         => Join(() => guilds.JoinViaInvite(guildId), displayName, callbacks);
 
-    async Task Ask(string guildId, string displayName, GuildJoinCallbacks callbacks)
+    async Task SendJoinRequest(string guildId, string displayName, GuildJoinCallbacks callbacks)
     {
         Result<EmptyResult> answer;
         using (var operation = interactions.Begin())

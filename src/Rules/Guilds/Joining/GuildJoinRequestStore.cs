@@ -40,7 +40,8 @@ public sealed class GuildJoinRequestStore(IFirebaseManager backend, ILocalArenaP
             && SentRequests.TryGetValue(guildId, out var time) && message.time >= time && SentRequests.Remove(guildId)) SaveRequests();
     }
 
-    /// Called when the player has joined or left a guild. Deletes all stored requests to join one, since they can no longer be accepted.
+    /// Called with the player's new guild, or with null when he has left one. Deletes all stored requests to join a guild, since they can no longer be
+    /// accepted.
     void Forget(string? guildId)
     {
         if (SentRequests.Count == 0) return;

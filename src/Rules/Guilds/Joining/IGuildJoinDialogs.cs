@@ -2,7 +2,7 @@ using Game.Cloud;
 
 namespace Game.Guilds.Joining;
 
-/// The dialogs that are shown while the player joins a guild.
+/// Tells the player why he can't join a guild now, asks him for confirmation, or welcomes him.
 public interface IGuildJoinDialogs
 {
     void ReportWait(long seconds);
@@ -15,7 +15,7 @@ public interface IGuildJoinDialogs
     /// Asks a player who already has a guild whether he wants to leave it for this one. False if he wants to stay. isRequest is true if the new guild must
     /// accept him first.
     Task<bool> ConfirmSwitch(string guildName, bool isRequest);
-    /// Shows that the server is being asked, until the result is disposed.
+    /// Shows a loading dialog while the player's request to join a guild is sent. Disposing the result closes it.
     IDisposable ShowAsking();
     /// Tells the player that his request to join a guild was sent. Completes when he has closed the dialog.
     Task ReportRequestSent();

@@ -8,7 +8,7 @@ public enum HeroCardOptions
     /// The controls for the player's own heroes: upgrades, lock, tag, recommendations and ratings.
     Editing = 1,
     AbilityLevels = 2,
-    /// The artifacts, shown even if none are equipped.
+    /// Shows the artifacts on the character's card, even if none are equipped.
     Artifacts = 4,
     /// Shows the talents on the character's card, together with the artifacts.
     Talents = 8,

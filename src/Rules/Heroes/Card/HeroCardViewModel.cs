@@ -52,7 +52,8 @@ public sealed class HeroCardViewModel
 
     public GuideDataObject? GuideData => factory.Guides.GetForCharacterBaseId(Character.BaseId, shouldHandleInflatedCharacter: true);
 
-    /// The card's selected tab. If it isn't available for this hero, the tab with his artifacts, or otherwise the one with his abilities.
+    /// The selected tab in the hero's details. If the player's choice isn't available for this hero, the tab with his artifacts, or otherwise the one with
+    /// his abilities.
     public TabTypes CurrentTab => chosenTab is { } tab && ShouldShowTab(tab)
         ? tab : ShouldShowTab(TabTypes.Artifacts) ? TabTypes.Artifacts : TabTypes.Abilities;
 

@@ -17,7 +17,7 @@ public abstract class AltarItemCellViewModel(IPlayer player, PurchaseableItemTyp
     public int ItemsAvailable => inventoryRef.itemAmount;
     public int ItemId => itemId;
 
-    /// True for mega items. On an altar, they can't be combined with other items.
+    /// True for mega tomes and mega souls. On an altar, they can't be combined with other items.
     public bool IsMega => itemType is PurchaseableItemTypes.MegaXpTome or PurchaseableItemTypes.MegaHeroSoul;
 
     public PlayerReward RewardForTooltip => field ??= new(RewardType.item, 1, itemId, itemType);

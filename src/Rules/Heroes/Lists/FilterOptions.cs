@@ -16,17 +16,17 @@ public static class FilterOptions
     public static IEnumerable<SpriteFilterOption> Classes() =>
     [
         All("AllHeroes.Filter.AllClasses", "AllHeroes.Filter.Classes"),
-        .. CharacterClassesExtensions.VALUES.Select(classId
-            => new SpriteFilterOption((int)classId, CharacterClassAndTypeIcons.GetRegularClassIcon(classId), classId.Translate(), classId)),
+        .. CharacterClassesExtensions.VALUES.Select(classId =>
+            new SpriteFilterOption((int)classId, CharacterClassAndTypeIcons.GetRegularClassIcon(classId), classId.Translate(), classId)),
     ];
 
     public static IEnumerable<SpriteFilterOption> Factions()
     {
         var byName = StringComparer.Create(Texts.Language.GetCulture(), ignoreCase: true);
-        var groups = Enum.GetValues<FactionGroup>().Select(group
-            => new SpriteFilterOption(0, CharacterFactionIcons.GetIcon(group), group.Translate(), CharacterFactionOrGroup.Create(group)));
-        var factions = CharacterFactionExtenstion.BOOK_SORTED_FACTIONS.Select(faction
-            => new SpriteFilterOption(0, CharacterFactionIcons.GetIcon(faction), faction.Translate(), CharacterFactionOrGroup.Create(faction)));
+        var groups = Enum.GetValues<FactionGroup>().Select(group =>
+            new SpriteFilterOption(0, CharacterFactionIcons.GetIcon(group), group.Translate(), CharacterFactionOrGroup.Create(group)));
+        var factions = CharacterFactionExtenstion.BOOK_SORTED_FACTIONS.Select(faction =>
+            new SpriteFilterOption(0, CharacterFactionIcons.GetIcon(faction), faction.Translate(), CharacterFactionOrGroup.Create(faction)));
         return groups.OrderBy(option => option.Text, byName).Concat(factions.OrderBy(option => option.Text, byName))
             .Select((option, index) => option with { Id = index }).Prepend(All("AllHeroes.Filter.AllFactions", "AllHeroes.Filter.Factions"));
     }
@@ -48,8 +48,8 @@ public static class FilterOptions
     public static IEnumerable<SpriteFilterOption> Rarities(bool forDragons) =>
     [
         All("AllHeroes.Filter.AllRarities", "AllHeroes.Filter.Rarities"),
-        .. (forDragons ? ObjectRarityExtension.DRAGONS_OBJECT_RARITY_ORDER : ObjectRarityExtension.OBJECT_RARITY_ORDER).Select(rarity
-            => new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNameConverter.Word(rarity)}", rarity.Translate(), rarity)),
+        .. (forDragons ? ObjectRarityExtension.DRAGONS_OBJECT_RARITY_ORDER : ObjectRarityExtension.OBJECT_RARITY_ORDER).Select(rarity =>
+            new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNameConverter.FromEnum(rarity)}", rarity.Translate(), rarity)),
     ];
 
     public static IEnumerable<SpriteFilterOption> LockStates() =>
@@ -71,8 +71,8 @@ public static class FilterOptions
         effect == CharacterStatusBaseData.StatusEffectType.Buff
             ? All("AllHeroes.Filter.AllBuffsDisplay", "AllHeroes.Filter.BuffsDisplay")
             : All("AllHeroes.Filter.AllDebuffsDisplay", "AllHeroes.Filter.DebuffsDisplay"),
-        .. DataLoader.gamesStaticData.CharacterStatusesBaseData.SortedStatusesByType[effect].Select((status, index)
-            => new SpriteFilterOption(index, IconNameConverter.FromInlineSprite(status.iconName), status.LocalizedName, status)),
+        .. DataLoader.gamesStaticData.CharacterStatusesBaseData.SortedStatusesByType[effect].Select((status, index) =>
+            new SpriteFilterOption(index, IconNameConverter.FromInlineSprite(status.iconName), status.LocalizedName, status)),
     ];
 
     /// The options for filtering characters by type of attack. They have no icons, since the views draw the affected tiles instead.

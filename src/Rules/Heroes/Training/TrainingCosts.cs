@@ -2,7 +2,7 @@ using Game.Rewards.Items;
 
 namespace Game.Heroes.Training;
 
-/// The price of a training: gold and potions of one class.
+/// The price for training a hero: gold, and potions of one class.
 public sealed record TrainingCosts(int Gold = 0, PotionsTriplet ConsumablePotions = default, PotionClass PotionClass = PotionClass.Wisdom,
     TrainingCosts.State CostState = TrainingCosts.State.NotSet)
 {

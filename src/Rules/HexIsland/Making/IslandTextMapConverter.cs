@@ -39,7 +39,7 @@ public sealed class IslandTextMapConverter : IContentGenerator
     readonly IGameStaticDataContainer content = null!;
     readonly VazovidiCycleConfigObject config = null!;
     readonly CycleData island = null!;
-    readonly IslandTextMap drawing = null!;
+    readonly IslandTextMap textMap = null!;
     readonly DungeonTuning tuning = DungeonTuning.None;
 
     /// Required for finding all content generators by reflection.
@@ -47,14 +47,14 @@ public sealed class IslandTextMapConverter : IContentGenerator
 
     public IslandTextMapConverter(IGameStaticDataContainer content, VazovidiCycleConfigObject config, CycleData island)
     {
-        (this.content, this.config, this.island, drawing) = (content, config, island, Draw(island.mapRef));
+        (this.content, this.config, this.island, textMap) = (content, config, island, Draw(island.mapRef));
         tuning = content.Rows<DungeonTuning>().GetValueOrDefault(island.mapRef, tuning);
     }
 
     public VazovidiMapData Make()
     {
         var (stages, towers, battles) = (0, 0, 0);
-        return new(island.mapRef, drawing.Start, [.. drawing.Tiles.Select(Tile)], drawing.Land);
+        return new(island.mapRef, textMap.Start, [.. textMap.Tiles.Select(Tile)], textMap.Land);
 
         VazovidiMapTileData Tile((GridPosition Place, char Thing) tile)
         {
@@ -67,28 +67,28 @@ public sealed class IslandTextMapConverter : IContentGenerator
         }
     }
 
-    public IslandEnemyStrength StrengthAt(GridPosition place, SagaDifficulty difficulty) => new(drawing.RelativeDistance(place), difficulty);
+    public IslandEnemyStrength StrengthAt(GridPosition place, SagaDifficulty difficulty) => new(textMap.RelativeDistance(place), difficulty);
 
     /// The enemies on a tile of the Mystery Island. `correction` changes their level and number, to balance the difficulty. A boss is placed behind the first
     /// two enemies of the last wave.
     public StageEnemyDefinitions Enemies(GridPosition place, SagaDifficulty difficulty, StageBalanceOffset correction)
     {
-        var boss = IslandTextMap.IsBoss(drawing.Things[place]) ? drawing.Things[place] - '0' : 0;
+        var boss = IslandTextMap.IsBoss(textMap.Things[place]) ? textMap.Things[place] - '0' : 0;
         var level = Math.Clamp(StrengthAt(place, difficulty).Level + correction.Levels, 1, CharacterGrowthTables.HIGHEST_ENEMY_LEVEL);
-        int[] room = content.BattleMaps.TryGetValue(MapAt(place), out var map) ? [.. map.Waves.Select(wave => wave.enemiesStartingPositions.Count)] : [];
-        var waves = room.Length;
+        int[] capacities = content.BattleMaps.TryGetValue(MapAt(place), out var map) ? [.. map.Waves.Select(wave => wave.enemiesStartingPositions.Count)] : [];
+        var waves = capacities.Length;
         return new(level, CharacterGrowthTables.RankForLevel(level), StageBalance.AscensionAt(level), [.. Enumerable.Range(1, waves).Select(Wave)]);
 
         BattleStageWave Wave(int wave)
         {
-            var count = Math.Clamp((wave == waves ? 4 : 3) + correction.Enemies, 1, room[wave - 1]);
+            var count = Math.Clamp((wave == waves ? 4 : 3) + correction.Enemies, 1, capacities[wave - 1]);
             int[] guards = [.. Enumerable.Range(place.X + 2 * place.Y + wave, count).Select(turn => island.Guards[turn % island.Guards.Count].id)];
             return new(wave < waves || boss == 0 ? guards : [.. guards.Take(2), island.Bosses[boss - 1].Boss.id, .. guards.Skip(3)]);
         }
     }
 
     string MapAt(GridPosition place) => GroundAt(place) is { Maps: [_, ..] maps } ? maps[(place.X + place.Y) % maps.Count] : "";
-    IslandBattlefieldConfig? GroundAt(GridPosition place) => config.Grounds.GetValueOrDefault($"{drawing.Land[place]}");
+    IslandBattlefieldConfig? GroundAt(GridPosition place) => config.Grounds.GetValueOrDefault($"{textMap.Land[place]}");
 
     VazovidiStageData Stage(GridPosition place, int index, string kind, int number)
     {
@@ -103,9 +103,8 @@ public sealed class IslandTextMapConverter : IContentGenerator
             SceneryName = GroundAt(place)?.Scenery,
             areDragonsSupported = true,
             EnemyDefinitions = Each(difficulty => Enemies(place, difficulty, tuning.OffsetAt(difficulty, index))),
-            PerDifficultyRewardsConfiguration =
-                Each(difficulty => boss == 0 ? CreateBattleRewards(StrengthAt(place, difficulty))
-                    : CreateBossRewards(StrengthAt(place, difficulty), island.Bosses[boss - 1].Set)),
+            PerDifficultyRewardsConfiguration = Each(difficulty => boss == 0 ? CreateBattleRewards(StrengthAt(place, difficulty))
+                : CreateBossRewards(StrengthAt(place, difficulty), island.Bosses[boss - 1].Set)),
             partyRules = kind == "Tower" ? Each<FullBattleRulesPack?>(_ => new() { IndividualRules = [island.Towers[number - 1]] }) : new(),
             StageGuide = boss == 0 ? null : GuideTo(island.Bosses[boss - 1]),
         };

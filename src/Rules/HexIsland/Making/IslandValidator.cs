@@ -14,9 +14,9 @@ sealed class IslandValidator(IGameStaticDataContainer content, VazovidiCycleConf
 
     IEnumerable<string> Check(VazovidiMapData map, CycleData island)
     {
-        var (place, drawing) = ($"island/{map.Name}.txt", IslandTextMapConverter.Draw(map.Name));
-        if (drawing.Tiles.Count(tile => tile.Thing == IslandTextMap.Tent) != 1) yield return $"{place}: there must be one tent";
-        foreach (var tile in drawing.Unreachable) yield return $"{place}: no way leads to {tile} but through a tower";
+        var (place, textMap) = ($"island/{map.Name}.txt", IslandTextMapConverter.Draw(map.Name));
+        if (textMap.Tiles.Count(tile => tile.Thing == IslandTextMap.Tent) != 1) yield return $"{place}: there must be one tent";
+        foreach (var tile in textMap.Unreachable) yield return $"{place}: no way leads to {tile} but through a tower";
         foreach (var ground in map.Land.Values.Distinct().Where(ground => !config.Grounds.ContainsKey($"{ground}")))
             yield return $"{place}: there is no ground \"{ground}\"";
 

@@ -71,11 +71,11 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
         {
             MarkCurrentRewardAsCollected(liveEventData, cardIndex);
             Player.SetDeckCurrency(id, owned - CostPerCard);      // after the card is marked, since listeners count the remaining cards
-            List<PlayerReward> given = [.. Give(reward).Where(part => part.IsContainerResolvedReward)];
+            List<PlayerReward> grantedRewards = [.. Give(reward).Where(part => part.IsContainerResolvedReward)];
             var deck = DeckOf(liveEventData);
             analytics.ReportDeckCardFlipped(deck.cardsCollected, deck.orderedRewardIndexes!.Count - deck.cardsCollected, reward);
 
-            var containers = ResolvedContainerReward.Group(given.Cast<ContainerResolvedPlayerReward>());
+            var containers = ResolvedContainerReward.Group(grantedRewards.Cast<ContainerResolvedPlayerReward>());
             var (milestone, index, isLast) = GetProgressionMilestoneRewardAfterCardCollection(liveEventData);
             if (milestone is null) return new(reward, [], containers);
             analytics.ReportDeckBarrelOpened(milestone, index + 1, deck.cardsCollected, isLast);
@@ -108,11 +108,11 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
     public void MarkCurrentRewardAsCollected(LiveEventData liveEventData, int collectedIndex)
     {
         var deck = DeckOf(liveEventData);
-        var turned = deck.collectedCardIndexToRewardIndex ??= [];
-        if (!turned.TryAdd(collectedIndex, deck.orderedRewardIndexes![deck.cardsCollected]))
+        var flippedCards = deck.collectedCardIndexToRewardIndex ??= [];
+        if (!flippedCards.TryAdd(collectedIndex, deck.orderedRewardIndexes![deck.cardsCollected]))
             VududuzLogger.LogReportedError(
                 $"Attempting to save card reward at index {deck.cardsCollected} to {collectedIndex} but it has already been collected. "
-                + $"Current index: {turned[collectedIndex]}");
+                + $"Current index: {flippedCards[collectedIndex]}");
         deck.cardsCollected++;
         SafeInvoker.Run(() => OnCardCollected?.Invoke(liveEventData.id!));
     }

@@ -37,7 +37,7 @@ public sealed partial class GuildEventsManager(
     public override void Initialize()
     {
         listening.To(() => liveEvents.OnPointsAdded += Contribute, () => liveEvents.OnPointsAdded -= Contribute);
-        listening.To(() => liveEvents.OnEventsRefreshed += CatchUp, () => liveEvents.OnEventsRefreshed -= CatchUp);
+        listening.To(() => liveEvents.OnEventsRefreshed += SendPendingContributions, () => liveEvents.OnEventsRefreshed -= SendPendingContributions);
     }
 
     public GuildEventProgressState? GetProgressState(LiveEvent? liveEvent)
@@ -140,7 +140,8 @@ public sealed partial class GuildEventsManager(
 
     static LiveEventTierStatus StatusOf(LiveEvent liveEvent, int tierIndex) => liveEvent.Progress.GetGuildTierStatus(tierIndex, liveEvent.GuildTiers.Count);
 
-    /// Adds the points that the player has earned in a guild event to his guild's total. Points beyond his own last reward count, too.
+    /// Adds the points that the player has earned in a guild event to his guild's total. They count even when he has already reached all of his personal
+    /// rewards.
     void Contribute(LiveEventPointsAddedArgs added)
     {
         var (liveEvent, points, _) = added;
@@ -156,7 +157,7 @@ public sealed partial class GuildEventsManager(
 
     /// Sends the player's contributions to guild events that the server hasn't received yet, including those to events that have ended. The server decides
     /// whether they still count.
-    void CatchUp(IReadOnlyList<LiveEvent> refreshed)
+    void SendPendingContributions(IReadOnlyList<LiveEvent> refreshed)
     {
         var ended = GuildEventsOf(players.LocalPlayer!, data => data.IsOver(clock)).Select(one => new LiveEvent(one.Data, one.Progress, clock));
         foreach (var liveEvent in refreshed.Concat(ended).Where(one => one is { IsGuildEvent: true, Progress.HasPendingGuildReport: true }).ToList())
@@ -177,13 +178,13 @@ public sealed partial class GuildEventsManager(
                 if (outcome == SubmitOutcome.Retry) return;
                 liveEvent.Progress.ClearPendingGuildReport(guildId!, total);
                 saves.Save();
-                if (response != null) Take(liveEvent, guildId!, total, response);
+                if (response != null) ApplyReportResponse(liveEvent, guildId!, total, response);
             }
         }
         finally { reportsInProgress.Remove(liveEvent.Id); }
     }
 
-    void Take(LiveEvent liveEvent, string guildId, int sent, GuildEventReportPointsResultDto response)
+    void ApplyReportResponse(LiveEvent liveEvent, string guildId, int sent, GuildEventReportPointsResultDto response)
     {
         var before = GetProgressState(liveEvent);
         ApplyBackendProgress(liveEvent, guildId, response.guildTotal, response.myContribution,

@@ -20,7 +20,8 @@ public sealed record DeckLiveEventAppearance : LiveEventAppearance
     public string? cardBackSprite { get; init; }
 }
 
-/// The icons and texts for the points and cards of live events, by the event's theme. Themes that this version of the game doesn't know use the default.
+/// The icons and texts for the points of live events, and the backs of the cards that the player turns in the event Deck of Fate, by the event's theme.
+/// Themes that this version of the game doesn't know use the default.
 [Table("live-events/appearances.json")]
 public sealed class LiveEventCustomAppearanceDataObject : ILiveEventCustomAppearanceDataProvider
 {

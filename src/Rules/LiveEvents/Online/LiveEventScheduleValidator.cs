@@ -17,8 +17,8 @@ namespace Game.LiveEvents.Online;
 
 /// Checks the schedule of live events in the content, for each range of player levels: their dates, rules, texts and rewards.
 sealed class LiveEventScheduleValidator(
-    LiveEventScheduleConfig config, OnlineOfferScheduleConfig offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy,
-    Rows<CharacterBaseData> characters, ConsumableItems items, SeasonConfigsContainer calendar,
+    LiveEventScheduleConfig config, OnlineOfferScheduleConfig offers, RewardTypeToDiamondsConversionDataObject diamondValues, GameEconomyDataObject economy,
+    Rows<CharacterBaseData> characters, ConsumableItems items, SeasonConfigsContainer seasonConfigs,
     IGameStaticDataContainer content) : IContentValidator
 {
     const string File = "online/events.json";
@@ -27,15 +27,15 @@ sealed class LiveEventScheduleValidator(
     public IEnumerable<string> Mistakes()
     {
         if (config.Runs.Count == 0) return [];                      // the server may have no events
-        if (config.DayWorth.Count != config.Levels.Count || config.Kinds.Values.Any(kind => kind.PointsADay.Count != config.Levels.Count))
+        if (config.DayWorth.Count != config.Levels.Count || config.Kinds.Values.Any(kindConfig => kindConfig.PointsADay.Count != config.Levels.Count))
             return [$"{File}: dayWorth and pointsADay need a value for each of the levels"];
         if (config.Runs.Select(run => run.Kind).Concat(config.Runs.Select(run => run.Instead).OfType<MissionType>())
-            .FirstOrDefault(kind => !config.Kinds.ContainsKey(kind)) is var unknown && unknown != default)
+            .FirstOrDefault(missionType => !config.Kinds.ContainsKey(missionType)) is var unknown && unknown != default)
             return [$"{File}: there is no kind {unknown}"];
         if (config.Prizes.Values.SelectMany(row => row).Concat(config.Ranks.SelectMany(rank => rank.Goods))
             .FirstOrDefault(rewardName => rewardName != LiveEventScheduler.Star && !offers.Goods.ContainsKey(rewardName)) is { } missing)
             return [$"{File}: there is no good {missing}"];
-        return [.. Calendar(), .. ClosedDungeons(), .. Deck(), .. Kinds(), .. Events()];
+        return [.. Calendar(), .. ClosedDungeons(), .. CheckDeck(), .. CheckKinds(), .. Events()];
     }
 
     /// Checks that the schedule always has a live event and a tournament, and never two of the same type at once. Returns a message for each mistake.
@@ -58,8 +58,8 @@ sealed class LiveEventScheduleValidator(
                     && one.Run.Days is >= ShortestTournament and <= LongestTournament))
                     yield return $"{File}: at level {level} there is no event on day {day}";
             }
-            foreach (var (run, kind) in runs.Where(one => config.Kinds[one.Kind].FromLevel > level))
-                yield return $"{File}: at level {level} {kind} isn't open on day {run.Day}, and nothing stands in for it";
+            foreach (var (run, missionType) in runs.Where(one => config.Kinds[one.Kind].FromLevel > level))
+                yield return $"{File}: at level {level} {missionType} isn't open on day {run.Day}, and nothing stands in for it";
         }
     }
 
@@ -73,18 +73,18 @@ sealed class LiveEventScheduleValidator(
         where !places.Exists(dungeon => dungeon.IsOpenOn(day))
         select $"{File}: {kind} also runs on a {day}, when its dungeon is closed";
 
-    IEnumerable<string> Deck()
+    IEnumerable<string> CheckDeck()
     {
         var deck = economy.DeckOfFateEconomy;
         var coin = items.consumableItems.First(item => item.type == PurchaseableItemTypes.DeckCurrency);
-        if (deck.costPerCard < 1 || deck.goldPerCurrency * values.GetDiamondConversionPriceForReward(new(Rewards.RewardType.gold, 1),
+        if (deck.costPerCard < 1 || deck.goldPerCurrency * diamondValues.GetDiamondConversionPriceForReward(new(Rewards.RewardType.gold, 1),
             0, considerAmount: true) * deck.costPerCard >= LiveEventScheduler.DeckCards)
             yield return "players/economy.json: the coins left of a deck pay more than they cost";
         if (offers.Goods.Values.SelectMany(good => good).Any(rewardConfig => rewardConfig.Reward.itemId == coin.itemID))
             yield return "online/offers.json: the coins of a deck are no prize elsewhere";
     }
 
-    IEnumerable<string> Kinds()
+    IEnumerable<string> CheckKinds()
     {
         foreach (var (kind, planned) in config.Kinds)
         {
@@ -104,7 +104,7 @@ sealed class LiveEventScheduleValidator(
 
     IEnumerable<string> Events()
     {
-        var scheduler = new LiveEventScheduler(config, offers, values, economy, characters, calendar);
+        var scheduler = new LiveEventScheduler(config, offers, diamondValues, economy, characters, seasonConfigs);
         var start = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
         foreach (var eventRun in scheduler.EventsBetween(start, start + LiveEventScheduleConfig.CycleDays * 24L * 60 * 60 * 1000))
             foreach (var level in config.Levels)

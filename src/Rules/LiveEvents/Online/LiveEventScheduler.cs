@@ -21,7 +21,7 @@ namespace Game.LiveEvents.Online;
 /// Calculates the live events from the schedule and the current time, so that one is always running.
 public sealed class LiveEventScheduler(
     LiveEventScheduleConfig config, OnlineOfferScheduleConfig offers, RewardTypeToDiamondsConversionDataObject values,
-    GameEconomyDataObject economy, Rows<CharacterBaseData> characters, SeasonConfigsContainer calendar) : ILiveEventScheduler
+    GameEconomyDataObject economy, Rows<CharacterBaseData> characters, SeasonConfigsContainer seasonConfigs) : ILiveEventScheduler
 {
     public const string Star = "star";
     public const int GroupSize = 50;
@@ -68,9 +68,10 @@ public sealed class LiveEventScheduler(
     {
         var (run, stage) = (config.Runs[PlaceOf(eventRun.NumericId)], config.StageOf(level));
         var type = run.Instead is { } other && config.Kinds[run.Kind].FromLevel > level ? other : run.Kind;
-        var kind = config.Kinds[type];
-        var context = new Context(eventRun, level, config.DayWorth[stage], kind.PointsADay[stage] * run.Days, kind.Step, config.Prizes[kind.Prizes]);
-        var common = kind.PointsADay[run.IsForGuilds ? Math.Min(GuildStage, config.Levels.Count - 1) : stage];
+        var kindConfig = config.Kinds[type];
+        var context = new Context(eventRun, level, config.DayWorth[stage], kindConfig.PointsADay[stage] * run.Days, kindConfig.Step,
+            config.Prizes[kindConfig.Prizes]);
+        var common = kindConfig.PointsADay[run.IsForGuilds ? Math.Min(GuildStage, config.Levels.Count - 1) : stage];
         var definition = new LiveEventDataDto
         {
             id = eventRun.Id,
@@ -79,34 +80,37 @@ public sealed class LiveEventScheduler(
             groupingName = "level",
             groupSize = GroupSize,
             missionType = type,
-            type = kind.Type,
+            type = kindConfig.Type,
             startTime = eventRun.Start,
             endTime = eventRun.End,
             promotionTime = eventRun.Start - Announced,
-            pointRules = kind.RulesAt(stage),
-            tokenId = kind.Token,
-            background = kind.Scenery,
+            pointRules = kindConfig.RulesAt(stage),
+            tokenId = kindConfig.Token,
+            background = kindConfig.Scenery,
             customAppearance = ThemeAt(eventRun.Start),
             personalTiers = type switch
             {
                 _ when LiveEventKindAttribute.Of(type)?.IsDeck == true => Cards(context),
-                MissionType.SignInEvent => Tiers(context, EventWorth, run.Days, "", tier => tier * kind.Step),
-                _ => Tiers(context, kind.Type == SideQuestType.Tournament ? TournamentWorth : EventWorth,
+                MissionType.SignInEvent => Tiers(context, EventWorth, run.Days, "", tier => tier * kindConfig.Step),
+                _ => Tiers(context, kindConfig.Type == SideQuestType.Tournament ? TournamentWorth : EventWorth,
                     PersonalTiers, "", tier => Target(context, LastTier, 2, tier, PersonalTiers)),
             },
-            rankedTiers = kind.Type == SideQuestType.Tournament ? [.. config.Ranks.Select(rank => new RewardTierDto(rank.Ranks, Ranked(context, rank)))] : [],
+            rankedTiers = kindConfig.Type == SideQuestType.Tournament
+                ? [.. config.Ranks.Select(rank => new RewardTierDto(rank.Ranks, CreateRankRewards(context, rank)))] : [],
             guild = run.IsForGuilds ? new(Tiers(context, GuildWorth, GuildGoals, ".guild",
                 tier => Target(context with { Points = common * run.Days }, GuildStrength, 1.3, tier, GuildGoals)), Points(context, Share / run.Days)) : null,
         };
-        if (stage > 0 && !run.IsForGuilds && kind.PackInSeason is { } pack && AlbumDuring(eventRun) is { } album)
+        if (stage > 0 && !run.IsForGuilds && kindConfig.PackInSeason is { } pack && AlbumDuring(eventRun) is { } album)
             definition = definition with
             {
-                personalTiers =
-                [.. definition.personalTiers.Select((goal, index) =>
+                personalTiers = [.. definition.personalTiers.Select((goal, index) =>
                     index == pack.Tier - 1 ? goal with { rewards = [new(RewardType.StickerPack, 1, (int)pack.Rarity, album.AlbumId)] } : goal)]
             };
-        if (run.Booster > 0) definition = definition with { paidTierData = new(new(run.Booster), Boosted(context, run.Booster, definition.personalTiers)) };
-        return new(BackendJsonSerializer.Write(definition), common, kind.Step);
+        if (run.Booster > 0) definition = definition with
+        {
+            paidTierData = new(new(run.Booster), CreateBoostedTier(context, run.Booster, definition.personalTiers))
+        };
+        return new(BackendJsonSerializer.Write(definition), common, kindConfig.Step);
     }
 
     /// The localized name and description of an event. Each type has two names that are used alternately.
@@ -125,12 +129,12 @@ public sealed class LiveEventScheduler(
 
     /// The localization key of a live event's name. Each kind of event has two names, used alternately: `turn` is 0 or 1. All tournaments for a dungeon share
     /// a name that includes the dungeon's.
-    internal static string NameKey(MissionType kind, int turn) => $"EventNames.{TopicOf(kind)}.{turn + 1}";
-    internal static string DescriptionKey(MissionType kind) => $"EventNames.{TopicOf(kind)}.Line";
+    internal static string NameKey(MissionType missionType, int turn) => $"EventNames.{TopicOf(missionType)}.{turn + 1}";
+    internal static string DescriptionKey(MissionType missionType) => $"EventNames.{TopicOf(missionType)}.Line";
 
-    static string TopicOf(MissionType kind) => DungeonOf(kind) is null ? $"{kind}" : "Dungeon";
-    static RovuvodeType? DungeonOf(MissionType kind)
-        => Enum.GetValues<RovuvodeType>().Where(dungeon => dungeon.GetMissionType() == kind).Select(dungeon => (RovuvodeType?)dungeon).FirstOrDefault();
+    static string TopicOf(MissionType missionType) => DungeonOf(missionType) is null ? $"{missionType}" : "Dungeon";
+    static RovuvodeType? DungeonOf(MissionType missionType)
+        => Enum.GetValues<RovuvodeType>().Where(dungeon => dungeon.GetMissionType() == missionType).Select(dungeon => (RovuvodeType?)dungeon).FirstOrDefault();
 
     static int CycleOf(int numericId) => (numericId - 1) / LiveEventScheduleConfig.MostRuns;
     static int PlaceOf(int numericId) => (numericId - 1) % LiveEventScheduleConfig.MostRuns;
@@ -143,8 +147,8 @@ public sealed class LiveEventScheduler(
     }
 
     StickerAlbumConfigObject? AlbumDuring(LiveEventRun eventRun) =>
-        calendar.AlbumAt(eventRun.Start.localTimeFromTimestamp()) is { } album
-            && album.AlbumId == calendar.AlbumAt(eventRun.End.localTimeFromTimestamp())?.AlbumId ? album : null;
+        seasonConfigs.AlbumAt(eventRun.Start.localTimeFromTimestamp()) is { } album
+            && album.AlbumId == seasonConfigs.AlbumAt(eventRun.End.localTimeFromTimestamp())?.AlbumId ? album : null;
 
     LiveEventCustomAppearance ThemeAt(long time)
     {
@@ -167,7 +171,7 @@ public sealed class LiveEventScheduler(
     }
 
     /// Creates the reward tiers of a live event, with one reward each, since a tier's cell has no space for more. Together they are worth as much as a
-    /// regular player earns in this number of days. The last one is the most valuable.
+    /// regular player earns in this number of days; the last one is the most valuable. `target` returns the points needed for a tier, counted from 1.
     MissionGoalDto[] Tiers(Context context, float days, int count, string row, Func<int, int> target)
     {
         var worth = Shares(count, context.DayWorth * days);
@@ -175,7 +179,7 @@ public sealed class LiveEventScheduler(
             .Select(index => new MissionGoalDto(target(index + 1), [CreateReward(context, PrizeAt(context, index, count), worth[index], $"{row}.{index}")]))];
     }
 
-    MissionGoalDto[] Boosted(Context context, int tier, IReadOnlyList<MissionGoalDto> free)
+    MissionGoalDto[] CreateBoostedTier(Context context, int tier, IReadOnlyList<MissionGoalDto> free)
     {
         var worth = Shares(free.Count, ValueFactor * economy.diamondsCostPerOfferTier[tier]);
         return [.. free.Select((goal, index) =>
@@ -191,7 +195,7 @@ public sealed class LiveEventScheduler(
                 worth * (card == 0 ? .2f : card <= 3 ? .08f : .028f), $".{card}")]))];
     }
 
-    IReadOnlyList<UnadjustedPlayerRewardDTO> Ranked(Context context, RankPrize rank) =>
+    IReadOnlyList<UnadjustedPlayerRewardDTO> CreateRankRewards(Context context, RankPrize rank) =>
         [.. rank.Goods.Select((rewardName, index) => CreateReward(context, rewardName, context.DayWorth * rank.Days / rank.Goods.Count, $".rank.{index}"))];
 
     static float[] Shares(int count, float worth)

@@ -7,7 +7,8 @@ public sealed record LiveEventsDto
     public IReadOnlyList<LiveEventDataDto> events { get; init; } = [];
 }
 
-/// The points that a player has earned in a tournament by one action, which `origin` names. The total is his own, including these points.
+/// The points that a player has earned in a tournament by one action, which `origin` names. groupId identifies the group of players with whom he competes.
+/// pointsTotal is his own total, including these points.
 public sealed record ActivityDataDto(string eventId, string? groupId, string origin, int pointsToAdd, int pointsTotal);
 
 /// The player's current score in a tournament on the server.

@@ -10,8 +10,8 @@ public interface ILiveEventRules
     /// True if the live event gives more than 0 points for every possible action.
     bool IsComplete { get; }
 
-    /// Returns these rules if they are of type T. For an event with a deck of cards, returns the first of its inner rules that are of this type. Null if
-    /// there are none.
+    /// Returns these rules if they are of type T. For the event Deck of Fate, returns the first of its inner rules that are of this type. Null if there are
+    /// none.
     T? GetInnerRules<T>() where T : class, ILiveEventRules => this as T;
 }
 

@@ -4,8 +4,9 @@ using Game.QuickGo;
 
 namespace Game.LiveEvents.Points;
 
-/// Assigns rules to a type of live event. Several types can have the same rules. <param name="shortName">Used in the ids of offers, so it must never
-/// change.</param> <param name="goOptions">Where the player can earn points. Empty if only one dungeon counts; the player is then sent there.</param>
+/// Assigns rules to a type of live event. Several types can have the same rules.
+/// <param name="shortName">Used in the ids of offers, so it must never change.</param>
+/// <param name="goOptions">Where the player can earn points. Empty if only one dungeon counts; the player is then sent there.</param>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
 public sealed class LiveEventKindAttribute(MissionType type, string shortName, params GoOptionType[] goOptions) : Attribute
 {
@@ -19,7 +20,7 @@ public sealed class LiveEventKindAttribute(MissionType type, string shortName, p
 
     public MissionType Type => type;
     public string ShortName => shortName;
-    public IReadOnlyList<GoOptionType> Ways => goOptions;
+    public IReadOnlyList<GoOptionType> GoOptions => goOptions;
 
     /// The name of this type of live event in analytics. Only needed if it differs from the name of its MissionType.
     public string? ReportName { get; init; }

@@ -30,19 +30,19 @@ public sealed class SummonHeroesEvenRules : LiveEventRules, IScoringRules<Summon
 
     public int CalculatePoints(string eventId, SummonCurrency currency)
     {
-        if (info is null) return Missing($"SummonHeroesEvenRules: CalculatePoints: info is null, check event `{eventId}`", eventId);
+        if (info is null) return ReportMissing($"SummonHeroesEvenRules: CalculatePoints: info is null, check event `{eventId}`", eventId);
         foreach (var item in info)
             if (item.currency == currency) return item.points;
         return currency.IsExclusivelySeasonalDragonSummonCurrency()
             ? 0
-            : Missing($"SummonHeroesEvenRules: CalculatePoints: currency `{currency}` not found check event `{eventId}`", eventId);
+            : ReportMissing($"SummonHeroesEvenRules: CalculatePoints: currency `{currency}` not found check event `{eventId}`", eventId);
     }
 
     protected override IEnumerable<RulesHelpSectionData> Explain() =>
         [.. Section(GameConsts.LiveEvents.PointsByBrew(IsDeck), Rows(areEggs: false)),
             .. Section(GameConsts.LiveEvents.PointsByEgg(IsDeck), Rows(areEggs: true))];
 
-    static int Missing(string message, string eventId)
+    static int ReportMissing(string message, string eventId)
     {
         VududuzLogger.LogReportedErrorOnce(message, $"SummonHeroesEvenRules_{eventId}");
         return 0;

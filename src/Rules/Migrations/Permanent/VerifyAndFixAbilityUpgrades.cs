@@ -17,14 +17,15 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
     public void Apply(PlayerSaveData saveData)
     {
         var player = saveData.playerData;
-        var mended = FixUpgrades(player.characters, SkillScrollRarityToItemId).Concat(FixUpgrades(player.Dragons, DragonsSkillCurrencyRarityToItemId)).ToList();
+        var fixedUpgrades = FixUpgrades(player.characters, SkillScrollRarityToItemId).Concat(FixUpgrades(player.Dragons, DragonsSkillCurrencyRarityToItemId))
+            .ToList();
         foreach (var character in ArenaCharacters(player)) VerifyAndFixCharacter(character);
-        if (mended.Count == 0) return;
+        if (fixedUpgrades.Count == 0) return;
 
-        var names = string.Join(", ", mended.Select(one => one.Definition.LocalizedName).Distinct());
+        var names = string.Join(", ", fixedUpgrades.Select(one => one.Definition.LocalizedName).Distinct());
         player.Write($"migration.remove_untainted_hero_{saveData.version}", "Inbox.HeroSkillUpdates".Translate(),
             "Inbox.HeroSkillUpdatesMessage".Translate(("heroNames", names)),
-            mended.GroupBy(one => one.Item).Select(item => new PlayerReward(RewardType.item, item.Sum(one => one.Excess), item.Key)));
+            fixedUpgrades.GroupBy(one => one.Item).Select(item => new PlayerReward(RewardType.item, item.Sum(one => one.Excess), item.Key)));
     }
 
     static IEnumerable<(CharacterBaseData Definition, int Excess, int Item)> FixUpgrades(IEnumerable<CharacterData> characters,

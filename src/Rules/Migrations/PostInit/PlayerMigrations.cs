@@ -14,7 +14,7 @@ namespace Game.Migrations.PostInit;
 
 sealed class PlayerMigrations(
     ILocalPlayerProvider players, ISagaProgressManager campaign, IStarsProgressDataManager stars, ICharacterProgressionConfigProvider progressionConfig,
-    ICharacterFactory characters, DailyDiamondsManager mine) : IPostInitMigrationProvider
+    ICharacterFactory characters, DailyDiamondsManager dailyDiamonds) : IPostInitMigrationProvider
 {
     const int CAMPAIGN_HERO = 70;
 
@@ -54,12 +54,12 @@ sealed class PlayerMigrations(
     void OpenDiamondMine()
     {
         var record = Player.data.DailyDiamondsData;
-        mine.UpgradeMine();
+        dailyDiamonds.UpgradeMine();
         var isRewarded = PlayerCoreSegmentsExtensions.GetCoreSegment(Player.data.coreSegment) >= PlayerCoreSegments.HealthyPayerHighSpender;
         if (isRewarded && !record.didGetFreeUpgradeOnPurchase)
         {
             record.didGetFreeUpgradeOnPurchase = true;
-            mine.UpgradeMine();
+            dailyDiamonds.UpgradeMine();
         }
         record.lastCollectTime = 0;
         var text = "Inbox.Message.DiamondMineUnlockMigration.Content".Translate();

@@ -9,7 +9,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions.Kinds;
 
-/// The possible requirements for the heroes or the enemies of a battle, in the order of precedence.
+/// The roles, classes and other properties among which a mission selects what it requires of the heroes or the enemies in a battle.
 readonly record struct Options(
     IReadOnlyList<CharacterRole> Roles, IReadOnlyList<CharacterClasses> Classes, IReadOnlyList<CharacterRoleCategory> Categories,
     IReadOnlyList<ObjectRarity> Rarities, IReadOnlyList<CharacterFaction> Factions)
@@ -44,7 +44,7 @@ readonly record struct Wanted(CharacterRole? Role, CharacterClasses? Class, Char
 {
     public BattleRule? Rule { get; } =
         Role is { } role ? BattleRule.CreateRoleRequirement(role)
-        : Class is { } kind ? BattleRule.CreateClassRequirement(kind)
+        : Class is { } characterClass ? BattleRule.CreateClassRequirement(characterClass)
         : Category is { } category ? BattleRule.CreateRoleCategoryRequirement(category)
         : Rarity is { } rarity ? BattleRule.CreateRarityRequirement(rarity)
         : Faction is { } faction ? BattleRule.CreateFactionRequirement(faction)
@@ -64,7 +64,7 @@ readonly record struct Wanted(CharacterRole? Role, CharacterClasses? Class, Char
 
     public IEnumerable<PlaceholderValue> Values(string classKey, string roleKey, string categoryKey, string rarityKey, string factionKey)
     {
-        if (Class is { } kind) yield return (classKey, kind.Translate(wrapWithIconAndLink: true));
+        if (Class is { } characterClass) yield return (classKey, characterClass.Translate(wrapWithIconAndLink: true));
         if (Role is { } role) yield return (roleKey, role.Translate(wrapWithIconAndLink: true));
         if (Category is { } category) yield return (categoryKey, category.Translate(prefixWithIcon: true));
         if (Rarity is { } rarity) yield return (rarityKey, rarity.Translate(DataLoader.Table<ColorsLibraryObject>()));

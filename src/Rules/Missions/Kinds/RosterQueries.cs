@@ -169,5 +169,6 @@ public sealed class QueryMissionUpgradeAnyPillarsOfPowerBonusToLevel(MissionDto 
     protected override IEnumerable<PlaceholderValue> NameValues => [("Amount", FirstTarget), ("Level", dto.level)];
 
     public int QueryCondition() => Math.Min(FirstTarget,
-        Enum.GetValues<CharacterClasses>().SelectMany(kind => pillars?.GetItemsForClass(kind) ?? []).Count(bonus => bonus.level >= dto.level));
+        Enum.GetValues<CharacterClasses>().SelectMany(characterClass => pillars?.GetItemsForClass(characterClass) ?? [])
+            .Count(bonus => bonus.level >= dto.level));
 }

@@ -50,7 +50,7 @@ public sealed class QuestData : IVersionable
     public bool isPvP => questType == QuestType.PvP;
     public bool isInQuestLine => questLineId >= 0;
 
-    /// The character shown next to the quest: the rescued one, or the first one in its conditions.
+    /// The class of the character shown next to the quest: the one who is rescued in it, or the first one whom its conditions require in the party.
     public string? characterClassToDisplay =>
         victoryConditions.Select(condition => condition.expectedPartyMember)
             .Prepend(questRescuedCharacterID).FirstOrDefault(id => id != 0) is not 0 and var shown

@@ -67,7 +67,7 @@ public sealed class OnlineOfferGenerator(OnlineOfferScheduleConfig config, Rewar
         {
             yield return Single(window, config.Free[window.Pick(config.Free.Count)], index: 0);
             yield return Single(window, config.Free[window.Pick(config.Free.Count, index: config.Free.Count / 2)], index: OffersInDay + 1, isWatched: true);
-            var open = config.Daily.Where(kind => kind.FromLevel <= window.Level).ToList();
+            var open = config.Daily.Where(offerConfig => offerConfig.FromLevel <= window.Level).ToList();
             for (var index = 1; index <= OffersInDay; index++) yield return Single(window, open[window.Pick(open.Count, OffersInDay, index)], index);
         }
         else if (window.Round == rounds[2]) yield return Single(window, config.PackBuilders[window.Pick(config.PackBuilders.Count)], index: 0);
@@ -75,48 +75,49 @@ public sealed class OnlineOfferGenerator(OnlineOfferScheduleConfig config, Rewar
 
     /// Creates an offer that isn't part of a composite one. `window` is the period in which it is available, and `index` its number among the offers of that
     /// period. The offer's id contains whether it is paid for by watching an advertisement.
-    BackendOfferDTO Single(Window window, OnlineOfferConfig kind, int index, bool isWatched = false)
+    BackendOfferDTO Single(Window window, OnlineOfferConfig offerConfig, int index, bool isWatched = false)
     {
         var id = $"server.{window.Name}{(isWatched ? GameConsts.Shop.Offers.REWARDED_AD_CURRENCY_OFFER_ID_SIGNIFIER : ".")}{index}";
-        var tier = TierOf(kind.Tiers, window);
+        var tier = TierOf(offerConfig.Tiers, window);
         var worth = isWatched ? config.WatchedWorth : WorthOf(tier, window);
         return new()
         {
             id = id,
             bundleId = BundleOf(tier),
-            analyticsId = $"server.{kind.Name}",
-            displayName = NameOf(kind.Name),
+            analyticsId = $"server.{offerConfig.Name}",
+            displayName = NameOf(offerConfig.Name),
             tier = tier,
-            rewards = RewardsOf(kind.Goods, worth, window, id),
-            packBuilderData = kind.Slots.Count == 0 ? null : new([.. kind.Slots.Select((slot, number) =>
-                new PackBuilderRewardsGroupDTO([.. slot.Select(rewardName => RewardOf(rewardName, worth / kind.Slots.Count, window, $"{id}.{number}"))]))]),
+            rewards = RewardsOf(offerConfig.Goods, worth, window, id),
+            packBuilderData = offerConfig.Slots.Count == 0 ? null : new([.. offerConfig.Slots.Select((slot, number) =>
+                new PackBuilderRewardsGroupDTO([.. slot.Select(rewardName =>
+                    RewardOf(rewardName, worth / offerConfig.Slots.Count, window, $"{id}.{number}"))]))]),
             startTime = window.Start,
             endTime = window.End,
-            maxPurchaseAmount = kind.Stock,
-            layout = new() { background = kind.Background, bubbleIconId = kind.Icon },
-            isPromoted = kind.Slots.Count > 0 || index == 1,
-            sort = kind.Slots.Count > 0 ? 1 : 2 + index,
+            maxPurchaseAmount = offerConfig.Stock,
+            layout = new() { background = offerConfig.Background, bubbleIconId = offerConfig.Icon },
+            isPromoted = offerConfig.Slots.Count > 0 || index == 1,
+            sort = offerConfig.Slots.Count > 0 ? 1 : 2 + index,
         };
     }
 
     CompositeOfferDto Composite(Window window)
     {
-        var kind = config.Composites[window.Pick(config.Composites.Count)];
+        var offerTemplate = config.Composites[window.Pick(config.Composites.Count)];
         var id = $"server.{window.Name}";
-        var parts = kind.Parts.Select((part, index) => Part(part.Goods, part.Tiers ?? [], part.Stock, index)).ToList();
-        if (kind.TiersForAll.Count > 0)
-            parts.Add(Part([], kind.TiersForAll, 1, parts.Count) with { rewards = [.. parts.SelectMany(part => part.rewards)] });
+        var parts = offerTemplate.Parts.Select((part, index) => Part(part.Goods, part.Tiers ?? [], part.Stock, index)).ToList();
+        if (offerTemplate.TiersForAll.Count > 0)
+            parts.Add(Part([], offerTemplate.TiersForAll, 1, parts.Count) with { rewards = [.. parts.SelectMany(part => part.rewards)] });
         return new()
         {
             id = id,
-            analyticsId = $"server.{kind.Name}",
-            title = NameOf(kind.Name),
-            subtitle = $"Offers.Rule.{kind.Type.Rule}".Translate(),
-            type = kind.Type,
+            analyticsId = $"server.{offerTemplate.Name}",
+            title = NameOf(offerTemplate.Name),
+            subtitle = $"Offers.Rule.{offerTemplate.Type.Rule}".Translate(),
+            type = offerTemplate.Type,
             startTime = window.Start,
             endTime = window.End,
             offers = parts,
-            layout = new(kind.Background, kind.Icon),
+            layout = new(offerTemplate.Background, offerTemplate.Icon),
             isPromoted = true,
         };
 
@@ -127,14 +128,14 @@ public sealed class OnlineOfferGenerator(OnlineOfferScheduleConfig config, Rewar
             {
                 id = $"{id}.{index}",
                 bundleId = BundleOf(tier),
-                analyticsId = $"server.{kind.Name}.{index}",
-                displayName = goods.Count == 0 ? NameOf(kind.Name) : GoodOf(goods[0], window).Reward.NameWithoutQuantity,
+                analyticsId = $"server.{offerTemplate.Name}.{index}",
+                displayName = goods.Count == 0 ? NameOf(offerTemplate.Name) : GoodOf(goods[0], window).Reward.NameWithoutQuantity,
                 tier = tier,
                 rewards = RewardsOf(goods, tier == 0 ? WorthOf(0, window) * FreePart : WorthOf(tier, window), window, $"{id}.{index}"),
                 startTime = window.Start,
                 endTime = window.End,
                 maxPurchaseAmount = stock,
-                layout = new() { background = kind.Background, bubbleIconId = kind.Icon },
+                layout = new() { background = offerTemplate.Background, bubbleIconId = offerTemplate.Icon },
             };
         }
     }

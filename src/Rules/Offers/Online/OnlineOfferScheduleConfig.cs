@@ -11,7 +11,7 @@ public sealed class OnlineOfferScheduleConfig
     /// The player levels from which on the prices of offers change.
     public IReadOnlyList<int> Levels { get; init; } = [1];
 
-    /// The value of a free offer in diamonds, for each range of player levels.
+    /// The value of a free offer in diamonds. One entry for each range of player levels that begins with an entry of Levels.
     public IReadOnlyList<int> FreeWorth { get; init; } = [];
 
     /// The value in diamonds of an offer that is paid for by watching an advertisement.
@@ -26,7 +26,7 @@ public sealed class OnlineOfferScheduleConfig
     public IReadOnlyList<OnlineOfferConfig> PackBuilders { get; init; } = [];
     public IReadOnlyList<OnlineCompositeOfferTemplate> Composites { get; init; } = [];
 
-    /// The index of the entry in Levels that applies to a player of this level.
+    /// The index of the entry in Levels, the player levels at which the prices of offers change, that applies to a player of this level.
     public int StageOf(int level) => Math.Max(0, Levels.Count(from => from <= level) - 1);
 }
 

@@ -10,7 +10,7 @@ public sealed class ScheduledRewardFactory(OnlineOfferScheduleConfig config, Rew
 {
     /// The rewards of offers can have several variants of different value. When a reward is created for a given value in diamonds, a variant is only used if
     /// that value is at least this share of the value of one piece. Otherwise a less valuable variant is used.
-    const float LeastPart = .7f;
+    const float MinPart = .7f;
 
     public OnlineOfferRewardConfig Find(string name, int level) => config.Goods[name].Last(rewardConfig => rewardConfig.FromLevel <= level);
 
@@ -19,7 +19,7 @@ public sealed class ScheduledRewardFactory(OnlineOfferScheduleConfig config, Rew
     public UnadjustedPlayerRewardDTO Make(string name, int worth, int level, string group)
     {
         var kinds = config.Goods[name].Where(kind => kind.FromLevel <= level);
-        var rewardConfig = kinds.LastOrDefault(kind => kind.Reward.rewardType == RewardType.hero || WorthOf(kind) * LeastPart <= worth) ?? kinds.First();
+        var rewardConfig = kinds.LastOrDefault(kind => kind.Reward.rewardType == RewardType.hero || WorthOf(kind) * MinPart <= worth) ?? kinds.First();
         var reward = rewardConfig.Reward;
         var amount = reward.rewardType == RewardType.hero ? HeroAmountExtensionMethods.CharacterRankAndLevelToAmount(1, 1)
             : RoundToTwoDigits(worth / WorthOf(rewardConfig));
@@ -29,8 +29,8 @@ public sealed class ScheduledRewardFactory(OnlineOfferScheduleConfig config, Rew
 
     /// The value of a single unit of this reward, in diamonds.
     public float WorthOf(OnlineOfferRewardConfig rewardConfig) =>
-        rewardConfig.Worth > 0 ? rewardConfig.Worth : values.GetDiamondConversionPriceForReward(new(rewardConfig.Reward.rewardType,
-            1, rewardConfig.Reward.itemId), 1, considerAmount: true);
+        rewardConfig.Worth > 0 ? rewardConfig.Worth
+            : values.GetDiamondConversionPriceForReward(new(rewardConfig.Reward.rewardType, 1, rewardConfig.Reward.itemId), 1, considerAmount: true);
 
     /// Rounds to two significant digits, so that the number is easy to read.
     public static int RoundToTwoDigits(float amount)

@@ -88,10 +88,11 @@ public interface ICompositeOfferViewModel : IBaseOfferPanelViewModel
     IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels { get; }
     bool IsAnythingPurchasable { get; }
 
-    /// True if the offer that can be bought next is free.
+    /// True if the player can take one of the panel's offers for free now.
     bool IsCurrentFree { get; }
 
-    /// Creates a panel for each offer. False if one of them can't be started.
+    /// Makes all offers of this panel available to the player. The function does that for one offer and returns its part of the panel, or null if the offer
+    /// isn't possible now. The result is then false, and the panel must not be shown.
     bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel);
 }
 

@@ -108,7 +108,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
         if (Offer.BundleId == GameConsts.Shop.Offers.FREE_SERVER_BUNDLE_ID) Deps.AdsManager.RequestLoadPlacement(AdPlacements.PLACEMENT_DOUBLE_FREE_PACK);
         if (Data.IsPackBuilderOffer) return Refuse("PackBuilderOffers should not be handled by this class.");
         if (!IsDailyOffer && Rewards.Count == 0) return Refuse($"Offer validation failed: unexpected rewardsCount (0), expected max. {MAX_ALLOWED_REWARDS}");
-        CharacterAvatar ??= Data.Layout.characterId is > 0 and var guest ? Deps.CharacterFactory.CreateCharacterForPreviewAgnostic(guest) : null;
+        CharacterAvatar ??= Data.Layout.characterId is > 0 and var heroId ? Deps.CharacterFactory.CreateCharacterForPreviewAgnostic(heroId) : null;
         return true;
     }
 

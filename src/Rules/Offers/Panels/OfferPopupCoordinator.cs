@@ -85,7 +85,7 @@ public sealed class OfferPopupCoordinator(
         return true;
     }
 
-    /// Shows an offer with the missing resource, if there is one that the player hasn't seen.
+    /// Called when the player lacks a resource for an upgrade. Shows an offer that contains it, if there is one that hasn't been shown to him yet.
     public void TryShowInPlaceOf(MissingResource missing)
     {
         if (templates.GetOfferPanelForOutOf(offers.AllOfferPanelViewModels, missing) is { LastPopupTimestamp: 0 } offer)

@@ -10,7 +10,7 @@ namespace Game.Offers.Panels;
 
 /// Selects the offer that the button for offers in the kingdom shows, and switches to the next promoted one after some time.
 public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfiguration configuration,
-    IRewardTypeToDiamondsConverter worth, ILocalPlayerProvider players, IFrameScheduler frameScheduler)
+    IRewardTypeToDiamondsConverter diamondsConverter, ILocalPlayerProvider players, IFrameScheduler frameScheduler)
     : IInitializable, IDisposable
 {
     readonly SubscriptionSet subscriptionSet = new();
@@ -24,8 +24,10 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
 
     public IBaseOfferPanelViewModel? CurrentPromotedOffer => promoted.ElementAtOrDefault(current);
 
-    /// The most valuable reward that the promoted offer contains or lets the player choose. Null if no offer is promoted.
-    public PlayerReward? MainReward => CurrentPromotedOffer?.Rewards.MaxBy(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
+    /// The most valuable reward of the offer that the kingdom's offer button currently shows, including rewards among which the player can choose. Null if it
+    /// shows none.
+    public PlayerReward? MainReward => CurrentPromotedOffer?.Rewards.MaxBy(reward =>
+        diamondsConverter.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
 
     public void PauseRotation() => isPaused = true;
     public void ResumeRotation() => isPaused = false;

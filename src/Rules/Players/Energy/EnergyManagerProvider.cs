@@ -27,7 +27,7 @@ public sealed class EnergyManagerProvider(
 
     PlayerEnergyManager Create(EnergyType type)
     {
-        var player = players.LocalPlayer ?? throw new InvalidOperationException("Energy belongs to a player, and there is none yet.");
+        var player = players.Player;
         var (settings, data) = (configuration.GetForType(type), DataOf(player.data, type));
         return new(type, data, Cap, settings, notifier, clock, analytics);
 

@@ -31,7 +31,7 @@ public interface IPlayerEnergyManager : IResetsDailyData
     IReadOnlyList<int> RefillRepeatedMultiplier { get; }
     void IncreaseDailyEnergyPurchases();
 
-    /// Subtracts the amount, or all remaining energy if that is less.
+    /// Subtracts the amount, or all remaining energy if that is less. `source` tells analytics what the energy was used for.
     void UseEnergy(int amount, string source);
 
     void AddEnergy(int amount);

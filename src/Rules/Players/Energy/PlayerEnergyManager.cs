@@ -61,7 +61,7 @@ public sealed class PlayerEnergyManager(
 
     public void IncreaseDailyEnergyPurchases() => data.dailyEnergyPurchases++;
 
-    /// Schedules the notification about sufficient energy again, for the same time as before. Needed if the save comes from another device.
+    /// Schedules the notification that the player has enough energy to play again, for the same time as before. Needed if the save comes from another device.
     internal void RemindAgain()
     {
         if (!IsCapped) Remind(EnergyCap - data.energyRemaining, (int)(configuration.secondsToGain - SecondsSinceLastUpdate));
@@ -83,10 +83,11 @@ public sealed class PlayerEnergyManager(
         data.energyRemaining = Math.Max(0, energy + delta);
         var start = wait == 0 ? Now : Now - (configuration.secondsToGain - wait) * 1000L; // keeps the progress towards the next point of energy
         data.lastUpdatedRoundedTimestamp = Math.Max(lastUpdate, start);
-        if (guessedSince is { } sure)
+        if (guessedSince is { } lastCertainTime)
         {
             var until = (data.refilledUntilTimestamp == 0 ? lastUpdate : data.refilledUntilTimestamp) + refilled * MillisecondsToGain;
-            data.refilledUntilTimestamp = wait == 0 ? Math.Max(until, sure.toRoundedTimestamp()) : until;    // nothing regenerates while the energy is full
+            // nothing regenerates while the energy is full
+            data.refilledUntilTimestamp = wait == 0 ? Math.Max(until, lastCertainTime.toRoundedTimestamp()) : until;
             data.refilledByGuess = Math.Min(data.refilledByGuess + refilled, data.energyRemaining);
         }
         Remind(MissingEnergy, CurrentSecondsToNextGain);

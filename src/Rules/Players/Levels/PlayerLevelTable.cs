@@ -67,8 +67,8 @@ public static class PlayerLevelTable
     }
 
     /// A reward for a player level: talent runes, enough for the first talent of heroes of this role category.
-    static PlayerReward Runes(CharacterRoleCategory of) =>
-        new(RewardType.item, 3, ConsumableItemSystem.RoleCategoryAndTypeToItemId(TalentItemType.Basic, of), PurchaseableItemTypes.TalentItem);
+    static PlayerReward Runes(CharacterRoleCategory category) =>
+        new(RewardType.item, 3, ConsumableItemSystem.RoleCategoryAndTypeToItemId(TalentItemType.Basic, category), PurchaseableItemTypes.TalentItem);
 
     static PlayerReward Brew(int itemId) => new(RewardType.item, 1, itemId, PurchaseableItemTypes.Collectible);
 }

@@ -43,8 +43,7 @@ public sealed class PlayerMessagesManager(
         }
     }
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("The inbox belongs to a player, and there is none yet.");
-    PlayerData Data => Player.data;
+    PlayerData Data => players.Player.data;
     List<string> UnacknowledgedClaims => Data.unackedClaimedMsgKeys ??= [];
 
     /// The messages that the inbox shows: unclaimed ones first, then by age, the newest first.
@@ -62,14 +61,14 @@ public sealed class PlayerMessagesManager(
             return false;
         }
         if (Age(message) >= lifetime || Data.msgCache.Exists(known => known.key == key)) return false;
-        if (message is { type: ArenaMessage.Types.GuildInvitation, approvingUserId: { Length: > 0 } sender } && Player.WasOnlinePlayerMuted(sender))
+        if (message is { type: ArenaMessage.Types.GuildInvitation, approvingUserId: { Length: > 0 } sender } && players.Player.WasOnlinePlayerMuted(sender))
             return false;
 
         Data.msgCache.Add(message);
         if (increaseActionCounter) Data.actionsCounter++;
         if (message.type == ArenaMessage.Types.SystemMessage)
         {
-            systemMessages.Execute(message, Player);
+            systemMessages.Execute(message, players.Player);
             saves.Save();
         }
         NotifyListUpdated();

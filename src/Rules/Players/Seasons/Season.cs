@@ -14,13 +14,13 @@ public sealed class Season
     public Season(SeasonConfig config, ITimeProvider clock)
     {
         Config = config;
-        Offers = [.. config.Offers.Select(offer => Dated(offer.Copy()))];
+        Offers = [.. config.Offers.Select(offer => LimitToSeason(offer.Copy()))];
         SummonAllowedHeroes = [.. config.Heroes.Except(config.ExcludedFromSummon).Where(CanBeSummoned)];
 
         var start = config.StartDate.localTimeFromTimestamp();
-        var begun = config.DelayableFusionEventConfigs.ToLookup(delayed => delayed.DelayDays == 0 || start.AddDays(delayed.DelayDays) < clock.Now);
-        ActiveFusionEventConfigs = [.. begun[true].Select(delayed => delayed.Event)];
-        NextUpdateSeasonTime = begun[false].Min(delayed => (DateTime?)start.AddDays(delayed.DelayDays));
+        var eventsByStarted = config.DelayableFusionEventConfigs.ToLookup(delayed => delayed.DelayDays == 0 || start.AddDays(delayed.DelayDays) < clock.Now);
+        ActiveFusionEventConfigs = [.. eventsByStarted[true].Select(delayed => delayed.Event)];
+        NextUpdateSeasonTime = eventsByStarted[false].Min(delayed => (DateTime?)start.AddDays(delayed.DelayDays));
     }
 
     public SeasonConfig Config { get; }
@@ -42,7 +42,7 @@ public sealed class Season
         DataLoader.GetCharactersBaseDataByID(heroId) is { IsSupported: true, IsDragon: false };
 
     /// Limits an offer to the duration of the season. Daily packs continue until their last day.
-    OfferData Dated(OfferData offer)
+    OfferData LimitToSeason(OfferData offer)
     {
         if (offer.endTime != 0) return offer;                     // the offer has already started and keeps its dates
         (offer.offeringStartTime, offer.offeringEndTime) = (Config.StartDate, Config.EndDate);

@@ -13,7 +13,7 @@ public sealed class SeasonConfigManager(SeasonConfigsContainer calendar, ITimePr
         {
             var year = clock.Now.Year;
             if (known.Year == year) return known.Seasons;
-            var runs = Enumerable.Range(year - 1, 3).SelectMany(_ => calendar.Yearly, (run, season) => season.RunOf(run));
+            var runs = Enumerable.Range(year - 1, 3).SelectMany(_ => calendar.Yearly, (run, season) => season.CreateForYear(run));
             known = (year, [.. calendar.seasonConfigs, .. runs]);
             return known.Seasons;
         }

@@ -27,10 +27,11 @@ public sealed class SeasonFinalizer(
     {
         seasons.Refresh();
         using var _ = saves.BeginTransaction();
-        var sure = (clock.GuessedSince ?? clock.Now).toTimestamp();      // while the exact time is unknown, usable eggs must be kept
-        var over = configs.AllSeasons.Where(season => season.EndDate <= sure).ToList();
-        var stillOfUse = configs.AllSeasons.Except(over).Where(season => season.StartDate.IsInPastOrEqual(clock)).SelectMany(SeasonalCurrencies).ToHashSet();
-        foreach (var season in over)
+        var lastCertainTime = (clock.GuessedSince ?? clock.Now).toTimestamp();      // while the exact time is unknown, usable eggs must be kept
+        var endedSeasons = configs.AllSeasons.Where(season => season.EndDate <= lastCertainTime).ToList();
+        var stillOfUse = configs.AllSeasons.Except(endedSeasons).Where(season => season.StartDate.IsInPastOrEqual(clock))
+            .SelectMany(SeasonalCurrencies).ToHashSet();
+        foreach (var season in endedSeasons)
             if (SeasonalCurrencies(season).Except(stillOfUse).Sum(currency => TakeAway(player, currency)) is > 0 and var eggs)
                 Compensate(player, season, eggs);
     }

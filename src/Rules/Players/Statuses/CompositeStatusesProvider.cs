@@ -17,15 +17,15 @@ sealed class CompositeStatusesProvider : IStatusesProvider
 
     public void AddValidStatuses(ICharacter character, List<CharacterModifier> modifiedStatuses, GlobalStatusType? type = null)
     {
-        foreach (var (kind, provider) in providers)
-            if ((type ?? kind) == kind)
+        foreach (var (statusType, provider) in providers)
+            if ((type ?? statusType) == statusType)
                 provider.AddValidStatuses(character, modifiedStatuses);
     }
 
     public void AddStatusesForSerialization(List<PotentialStatus> modifiedStatuses, GlobalStatusType? type = null)
     {
-        foreach (var (kind, provider) in providers)
-            if ((type ?? kind) == kind)
+        foreach (var (statusType, provider) in providers)
+            if ((type ?? statusType) == statusType)
                 provider.AddStatusesForSerialization(modifiedStatuses);
     }
 

@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Players.Statuses;
 
-/// Bonuses that a player's heroes have independently of the battle.
+/// Bonuses for the stats of a player's heroes that apply in and outside of battles, for example from the pillars of power.
 public interface IStatusesProvider
 {
     /// Adds the bonuses that this character has independently of the battle, for example from the pillars of power, which increase the stats of a hero class.

@@ -24,7 +24,7 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
     public string? PreviewSprite => definition.spritePack.previewSpriteRef;
     public float PreviewSpriteScale => definition.spritePack.previewScale;
 
-    /// Restricts which artifacts the chest can contain.
+    /// Restricts which artifacts this chest, which the player gets as a reward, can contain. Null if there is no restriction.
     public ArtifactRewardMutationData? ArtifactRewardMutationData => definition.artifactRewardMutationData;
 
     /// The rewards that the chest can contain, guaranteed ones first.

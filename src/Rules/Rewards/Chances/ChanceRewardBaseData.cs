@@ -21,7 +21,7 @@ public sealed record ChanceRewardBaseData
     public string DisplayNameLocalized => displayName.Translate();
 }
 
-/// The icons of a chest in its different states.
+/// The icons of a chest: closed, opened, and for a preview.
 public sealed record ChanceRewardSpritePack
 {
     public string? closedSpriteRef { get; init; }

@@ -29,7 +29,7 @@ sealed class ItemGranter(IPlayerSideQuestManager missions, IDeckLiveEventProvide
         reward.itemType is PurchaseableItemTypes.InstantItem or PurchaseableItemTypes.DeckCurrency ? null : player.itemAmount(reward.itemType, reward.itemId);
 
     /// Gives the reward that was randomly selected for a placeholder, such as a random tome. It is given separately, so that its own amount limit applies.
-    /// Always returns true.
+    /// `name` is the placeholder's name for the log. Always returns true.
     static bool GiveDrawn(IPlayer player, PlayerReward drawn, string name, GameSource source)
     {
         VududuzLogger.LogWarning($"Trying to collect {name}, should have been mutated prior to this point");

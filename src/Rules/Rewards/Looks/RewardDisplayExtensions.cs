@@ -25,10 +25,10 @@ public static class RewardDisplayExtensions
 
         /// The text in the corner of the reward's cell: the amount, or its range if the exact amount isn't known yet.
         public string AmountText() => reward.amountRange is { Min: > 0, Max: > 0 } range
-            ? range.Min == range.Max ? Written(range.Min) : $"{Written(range.Min)}-{Written(range.Max)}"
+            ? range.Min == range.Max ? FormatAmount(range.Min) : $"{FormatAmount(range.Min)}-{FormatAmount(range.Max)}"
             : reward.AmountText(reward.amount);
 
-        /// The text for any amount, used while the displayed number counts up.
+        /// The text on the reward's cell for an amount other than its own. Used while the displayed number counts up.
         public string AmountText(int amount) => reward.rewardType switch
         {
             RewardType.hero => reward.AsCharacterBaseData?.IsDragon == true ? GameConsts.GeneralStrings.NewDragon : GameConsts.GeneralStrings.NewHero,
@@ -37,8 +37,8 @@ public static class RewardDisplayExtensions
             RewardType.LiveEventPremiumPass when amount >= 2 => $"{amount}x",
             RewardType.EmpireBuilder when amount == PERMANENT_BUILDER => "",
             RewardType.EmpireBuilder when amount >= 1 => GameConsts.Empire.FormatHiredBuilderDuration(amount, shorten: true),
-            RewardType.Glyph => Written(amount),
-            _ => amount == 1 ? "" : Written(amount),
+            RewardType.Glyph => FormatAmount(amount),
+            _ => amount == 1 ? "" : FormatAmount(amount),
         };
 
         /// The amounts of characters and artifacts mean ranks or levels, so they aren't shown as numbers.
@@ -54,7 +54,8 @@ public static class RewardDisplayExtensions
             _ => "",
         };
 
-        /// The lowest and the highest possible rank, shown as stars. Null for rewards without a rank.
+        /// The lowest and the highest rank that the reward's character, artifact or item can have, for the stars on its cell. Null if the cell shows no
+        /// stars, which can also depend on its design `kind`.
         public (int Lowest, int Highest)? Ranks(RewardCellDesign kind) => reward switch
         {
             { IsCharacterReward: true } => SingleRank(reward.CharacterRank),
@@ -100,7 +101,7 @@ public static class RewardDisplayExtensions
             : wanted is { Label.Length: > 0 } and ({ Type: ILabeledData.LabelType.FloatingBadge } or { LabelColorName.Length: > 0 }) ? wanted : null;
     }
 
-    static string Written(int amount) => amount.ToGameString(From1K, allowRounding: false);
+    static string FormatAmount(int amount) => amount.ToGameString(From1K, allowRounding: false);
     static (int, int) SingleRank(int rank) => (rank, rank);
     static string ColorOf(ObjectRarity rarity) => ColorsLibraryConsts.Character.ColorKeyForRarity(rarity);
     static string OrDefault(string? key) => string.IsNullOrEmpty(key) ? ColorsLibraryConsts.Reward.DEFAULT : key;

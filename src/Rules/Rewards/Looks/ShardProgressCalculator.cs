@@ -22,7 +22,8 @@ public sealed class ShardProgressCalculator(ILocalPlayerProvider players, IPlaye
         return needed < 1 ? null : new(Math.Max(0, after - reward.amount), after, needed);
     }
 
-    /// For each reward in a list, the number of shards that the player had after receiving it. Calculated backwards from his current number.
+    /// For each reward in a list, the number of shards of the same character that the player had after receiving it. Calculated backwards from his current
+    /// number. Null for rewards that aren't shards.
     public int?[] OwnedAfterEach(IReadOnlyList<PlayerReward> shown)
     {
         var (owned, left) = (new int?[shown.Count], new Dictionary<int, int>());

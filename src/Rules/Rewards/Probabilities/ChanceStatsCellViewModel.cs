@@ -7,7 +7,7 @@ namespace Game.Rewards.Probabilities;
 /// A row in a table of drop chances. Shows either a reward or an icon. The chance is between 0 and 1.
 public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
 {
-    const float LeastShown = .00001f;
+    const float MinShown = .00001f;
 
     public PlayerReward? Reward { get; init; }
 
@@ -48,7 +48,7 @@ public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
 
     /// Formats a chance. Very small ones are shown as less than the smallest displayable value, never as 0.
     public string Format(float chance)
-        => ChanceFormatter?.Invoke(chance) ?? (chance is > 0 and < LeastShown / 2 ? $"< {Written(LeastShown)}" : Written(chance));
+        => ChanceFormatter?.Invoke(chance) ?? (chance is > 0 and < MinShown / 2 ? $"< {FormatPercent(MinShown)}" : FormatPercent(chance));
 
-    static string Written(float chance) => (chance * 100).ToString("0.###", Texts.Language.GetCulture()).InPercent();
+    static string FormatPercent(float chance) => (chance * 100).ToString("0.###", Texts.Language.GetCulture()).InPercent();
 }

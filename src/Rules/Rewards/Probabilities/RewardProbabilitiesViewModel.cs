@@ -22,7 +22,7 @@ public class RewardProbabilitiesViewModel(
 
     protected List<IReadOnlyList<ChanceStatsCellViewModel>> Cells { get; } = [.. weightedLists.Select(list => Rows([.. list], characters, artifacts))];
 
-    /// A row for guaranteed gold, with a chance of 100%.
+    /// The entry for guaranteed gold in a list of possible rewards and their chances.
     public static IReadOnlyList<ChanceStatsCellViewModel> GoldRewardItem(int gold) => GuaranteedRow(new(RewardType.gold, gold), "Completion.Chances.Gold");
     public static IReadOnlyList<ChanceStatsCellViewModel> XpRewardItem(int xp) => GuaranteedRow(new(RewardType.xp, xp), "Completion.Chances.Xp");
 

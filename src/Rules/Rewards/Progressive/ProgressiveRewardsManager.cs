@@ -8,8 +8,6 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
 {
     readonly Dictionary<int, Entry[]> entries = content.progressiveRewardDefinitions.ToDictionary(definition => definition.id, EntriesOf);
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Rewards belong to a player, and there is none yet.");
-
     public ProgressiveRewardDefinition? GetRewardDefinition(int id) => content.GetDefinition(id);
     public ProgressiveRewardDefinition? GetAny() => content.progressiveRewardDefinitions.FirstOrDefault();
 
@@ -20,7 +18,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
             VududuzLogger.LogError($"Progressive reward with id {container.itemId} has no rewards to give");
             return [];
         }
-        var data = Player.data.ProgressiveRewardsManagerData;
+        var data = players.Player.data.ProgressiveRewardsManagerData;
         var progress = ProgressOf(definition.id);
         data.amountCollectedPerRewardId[definition.id] = data.amountCollectedPerRewardId.GetValueOrDefault(definition.id) + amount;
 
@@ -65,7 +63,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
     /// total, which is distributed to the entries once.
     Dictionary<int, int> ProgressOf(int id)
     {
-        var data = Player.data.ProgressiveRewardsManagerData;
+        var data = players.Player.data.ProgressiveRewardsManagerData;
         var progress = data.progressPerEntryKeyPerRewardId.CreateIfMissing(id);
         if (!data.migratedRewardIds.Add(id)) return progress;
 
@@ -81,9 +79,9 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
     /// The number of the hero's shards that the player owns. int.MaxValue if he needs no more, because he owns the hero or has enough shards to summon him.
     int ShardsSpentOrHeld(int characterId)
     {
-        var held = Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);
+        var held = players.Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);
         var cost = DataLoader.GetCharactersBaseDataByID(characterId).ShardsCost;
-        return Player.HasCharacterInArmy(characterId) || held >= cost ? int.MaxValue : held;
+        return players.Player.HasCharacterInArmy(characterId) || held >= cost ? int.MaxValue : held;
     }
 
     /// The rewards of a container that gives its contents in a fixed order, with the keys under which their progress is saved: the character id for shards,

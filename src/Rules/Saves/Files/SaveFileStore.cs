@@ -13,7 +13,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
 {
     public const string PLAYER_DATA_FILE_NAME = "PlayerSavedData.sdm", PLAYER_MIGRATION_BACKUP_FILE_NAME = "PlayerMigrationBackupData.sdm";
 
-    const int DaysKept = 3, AsideKept = 3, DaysAside = 30, SpareBytes = 1 << 20;
+    const int DaysKept = 3, CopiesKept = 3, CopyLifeDays = 30, SpareBytes = 1 << 20;
     readonly Lock gate = new();
     readonly string main = Path.Combine(folder, PLAYER_DATA_FILE_NAME);
     // the checksum of the main file; null if the next save must keep that file aside instead of making it the backup
@@ -25,7 +25,7 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
     string reservedFile => main + ".spare";
     string marker => main + ".marker";
 
-    /// Raised with the name and content of a damaged file that is put aside. The content is null if the main file is missing.
+    /// Raised with the name and content of a damaged save file, which is put aside. The content is null if the main save file is missing.
     public event Action<string, byte[]?>? FoundDamaged;
 
     /// Raised when the main file was replaced by an older save. True if that is a daily copy, which may lack hours of progress; the backup only lacks the
@@ -175,12 +175,12 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
 
     void WriteSave(ReadOnlySpan<byte> save)
     {
-        var sum = ChecksumOf(save);
+        var checksum = ChecksumOf(save);
         disk.Write(main + ".temp", save);
         // written before the save file is replaced, since a save with an unknown checksum counts as damaged
-        WriteChecksums(sum, mainSum ?? (disk.Exists(main) ? ChecksumOf(disk.Read(main)) : null));
+        WriteChecksums(checksum, mainSum ?? (disk.Exists(main) ? ChecksumOf(disk.Read(main)) : null));
         disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : GetArchivePath(main, "replaced", timeProvider.Now));
-        (mainSum, beginsAnew) = (sum, false);
+        (mainSum, beginsAnew) = (checksum, false);
         disk.FlushFolder(folder);
         CompletedWrites++;
     }
@@ -192,8 +192,8 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
         foreach (var path in ((string[])[main, backup, .. GetDailyBackups()]).Where(disk.Exists))
         {
             var bytes = disk.Read(path);
-            var sum = ChecksumOf(bytes);
-            yield return (path, bytes, path == main || path == backup ? known?.Contains(sum) != false : path.Contains(ShortChecksum(sum)));
+            var checksum = ChecksumOf(bytes);
+            yield return (path, bytes, path == main || path == backup ? known?.Contains(checksum) != false : path.Contains(ShortChecksum(checksum)));
         }
     }
 
@@ -211,8 +211,8 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
     {
         while (disk.Exists(NameAt(time))) time = time.AddSeconds(1);
         var times = disk.Find(folder, $"{PLAYER_DATA_FILE_NAME}*.{reason}-*").GroupBy(file => file[^15..]).Where(files => files.Key != Stamp(time));
-        var lastMonth = Stamp(time.AddDays(-DaysAside));
-        var unwanted = times.OrderByDescending(files => files.Key).Skip(AsideKept - 1).Where(files => string.CompareOrdinal(files.Key, lastMonth) < 0);
+        var lastMonth = Stamp(time.AddDays(-CopyLifeDays));
+        var unwanted = times.OrderByDescending(files => files.Key).Skip(CopiesKept - 1).Where(files => string.CompareOrdinal(files.Key, lastMonth) < 0);
         foreach (var file in unwanted.SelectMany(files => files)) disk.Delete(file);
         return NameAt(time);
 
@@ -253,9 +253,9 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
     });
 
     /// Writes the file with the checksums of the new and the previous save. It ends with a checksum of its own content, so that damage to it is noticed.
-    void WriteChecksums(string sum, string? present)
+    void WriteChecksums(string checksum, string? present)
     {
-        var line = $"{sum} {present}";
+        var line = $"{checksum} {present}";
         disk.Write(checksums + ".temp", Encoding.ASCII.GetBytes($"{line} {ShortChecksum(ChecksumOf(Encoding.ASCII.GetBytes(line)))}"));
         disk.Rename(checksums + ".temp", checksums);
     }
@@ -283,5 +283,5 @@ public sealed class SaveFileStore(IDisk disk, string folder, ITimeProvider timeP
     }
 
     static string ChecksumOf(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));
-    static string ShortChecksum(string sum) => sum[..8];
+    static string ShortChecksum(string checksum) => checksum[..8];
 }

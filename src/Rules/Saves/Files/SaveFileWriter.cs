@@ -138,8 +138,8 @@ public sealed class SaveFileWriter(SaveFileStore fileStore, SaveBlockReasonTrack
         }
         else
         {
-            byte[] foreign = [];
-            fileStore.Replace(SaveCodec.Compress(snapshot.Record, ref foreign));
+            byte[] buffer = [];
+            fileStore.Replace(SaveCodec.Compress(snapshot.Record, ref buffer));
         }
         writtenCounter = snapshot.savesCounter;
         fileStore.Marker = new(writtenCounter, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), BuildInfo.BUILD_VERSION);

@@ -4,7 +4,7 @@ namespace Game.Saves.Files;
 /// that an abandoned game can be garbage collected.
 sealed class SaveQueue : IDisposable
 {
-    const int TriesInHaste = 3;
+    const int QuickRetries = 3;
     static readonly TimeSpan timeout = TimeSpan.FromSeconds(30), shortDelay = TimeSpan.FromSeconds(0.2), idle = TimeSpan.FromSeconds(5);
     readonly Func<SaveSnapshot, bool> write;
     readonly Action<long, Exception?> onTried;
@@ -47,7 +47,7 @@ sealed class SaveQueue : IDisposable
         {
             (isUrgent, failures) = (true, 0);
             Monitor.PulseAll(gate);
-            while (!IsEmpty && failures < TriesInHaste && end - Environment.TickCount64 is > 0 and var left) Monitor.Wait(gate, (int)left);
+            while (!IsEmpty && failures < QuickRetries && end - Environment.TickCount64 is > 0 and var left) Monitor.Wait(gate, (int)left);
             isUrgent = false;
             return IsEmpty;
         }

@@ -15,7 +15,7 @@ public interface IScreenCacheManager
     /// Restarts the time after which closed screens are unloaded, as if all of them had just been closed.
     void ResetHiddenTimestamps();
 
-    /// Selects the closed screens that should be unloaded. ShouldEvict returns them until EndEvictionPass is called.
+    /// Selects the closed screens that should be unloaded. ShouldEvict returns true for them until EndEvictionPass is called.
     void BeginEvictionPass(ScreenEvictionReason reason);
     bool ShouldEvict(string sceneName);
     void EndEvictionPass();

@@ -33,9 +33,9 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
 
         List<PlayerReward> Find(int times)
         {
-            var finds = Draw(stage, battleInfo, times);
-            AdjustRewardsForCollection(finds, stage, difficulty);
-            return finds;
+            var drawnRewards = Draw(stage, battleInfo, times);
+            AdjustRewardsForCollection(drawnRewards, stage, difficulty);
+            return drawnRewards;
         }
     }
 
@@ -95,12 +95,12 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         return rewards;
     }
 
-    /// The reward for a defeat: a share of the gold that a victory would have given, and anything that the game mode gives even for a defeat. The other drawn
-    /// rewards don't go through Resolve, since that would already sell artifacts for which there is no room.
+    /// The reward for a defeat: a share of the gold that a victory would have given, and anything that the game mode gives even for a defeat. Doesn't call
+    /// Resolve for the victory's rewards, since that would already sell artifacts for which there is no room.
     List<PlayerReward> Consolation(TStageData stage, BattleInfo battle, float share)
     {
-        var finds = Draw(stage, battle, battle.rewardsBoosterType.Multiplier());
-        var gold = Ceiling(share * finds.Where(reward => reward.rewardType == RewardType.gold).Sum(reward => reward.amount));
+        var drawnRewards = Draw(stage, battle, battle.rewardsBoosterType.Multiplier());
+        var gold = Ceiling(share * drawnRewards.Where(reward => reward.rewardType == RewardType.gold).Sum(reward => reward.amount));
         List<PlayerReward> rewards = [];
         AddSpecificCompletionRewards(stage, rewards, battle, isDefeat: true);
         if (gold > 0) rewards.Add(new(RewardType.gold, gold));

@@ -18,9 +18,9 @@ using Infrastructure.Signals;
 namespace Game.Stages.Earnings;
 
 public sealed class BattleStageRewardHandler(
-    ILocalPlayerProvider players, ICharacterFactory characters, IGlobalRewardsBoostAggregator boosts, IRewardsMutator mutator, ISimpleRewardsHandler chests,
-    StageRewardMissionReporter missions, IMultiBattleManager multiBattles, IFusionManager fusions, ICompletionScreenPayloadCreator payloads,
-    ILiveEventsActionsNotifier liveEvents, IRovuvodeDefinitionProvider dungeons,
+    ILocalPlayerProvider players, ICharacterFactory characters, IGlobalRewardsBoostAggregator boosts, IRewardsMutator mutator,
+    ISimpleRewardsHandler rewardsHandler, StageRewardMissionReporter missions, IMultiBattleManager multiBattles, IFusionManager fusions,
+    ICompletionScreenPayloadCreator payloads, ILiveEventsActionsNotifier liveEvents, IRovuvodeDefinitionProvider dungeons,
     IAnalyticsManager analytics, ISaveGameService saves, IProjectContextSignalBus signals)
     : IBattleStageRewardHandler
 {
@@ -45,9 +45,9 @@ public sealed class BattleStageRewardHandler(
             .. Group(given.FoodBonuses.ConvertAll(SplitOff), () => "Pass.Elite".Translate(), "elite-pass-bg-color"),
         ];
         SafeInvoker.Run(() => multiBattles.ReportBattleCompleted(battleInfo, completion, firstTime, labeled, given.Characters.CharactersBeforeXp));
-        signals.TryFire(new ShowCompletionScreenSignal(
+        SafeInvoker.Run(() => signals.TryFire(new ShowCompletionScreenSignal(
             payloads.CreatePayloadStageVictory(battleInfo, given.Characters, stars, completion,
-                firstTime, labeled, given.DidPlayerLevelUp, prevTopCompletionStats)));
+                firstTime, labeled, given.DidPlayerLevelUp, prevTopCompletionStats))));
     }
 
     public void HandleDefeatRewards(
@@ -56,7 +56,7 @@ public sealed class BattleStageRewardHandler(
     {
         var given = HandleXpAndRewards(battleInfo, rewards, gameSource, goldPercent: 0);
         SafeInvoker.Run(() => multiBattles.ReportBattleCompleted(battleInfo, rewards.CompletionRewards, null, null, given.Characters.CharactersBeforeXp));
-        signals.TryFire(new ShowCompletionScreenSignal(getCompletionPayload(given.Characters, given.DidPlayerLevelUp)));
+        SafeInvoker.Run(() => signals.TryFire(new ShowCompletionScreenSignal(getCompletionPayload(given.Characters, given.DidPlayerLevelUp))));
     }
 
     Given HandleXpAndRewards(BattleInfo battle, BattleStageRewards rewards, GameSource source, int goldPercent)
@@ -114,7 +114,8 @@ public sealed class BattleStageRewardHandler(
         var closed = rewards.FindAll(reward => reward.IsChanceReward);
         rewards.RemoveAll(reward => reward.IsChanceReward);
         Player.CollectRewards(rewards, source);
-        if (closed.Count > 0) rewards.AddRange(chests.HandleRewards(closed, source.source!, shouldShowCompletionScreen: false, sourceDetails: source.details));
+        if (closed.Count > 0) rewards.AddRange(rewardsHandler.HandleRewards(closed, source.source!, shouldShowCompletionScreen: false,
+            sourceDetails: source.details));
     }
 
     List<PlayerReward> TakeOutFusionHeroes(List<PlayerReward> rewards)

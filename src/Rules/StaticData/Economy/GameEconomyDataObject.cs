@@ -32,7 +32,7 @@ public sealed class GameEconomyDataObject
     public PerRarityData<float> rankUpGoldCostMultiplierPerRarityMap { get; init; } = new();
     public PerRarityData<float> trainingGoldCostMultiplierPerRarityMap { get; init; } = new();
 
-    /// The gold for each point by which a hero is trained, by the number of points that he already has. Points beyond the list cost as much as the last one.
+    /// The gold price of a hero's next training point, by the number of points that he already has. Points beyond the list cost as much as the last one.
     public IReadOnlyList<int> upgradePointsGoldCosts { get; init; } = [];
     public IReadOnlyList<int> heroPointsGoldCosts { get; init; } = [];
     public HeroPointsCostConfig HeroPointsCostConfig { get; init; } = new();

@@ -7,7 +7,7 @@ namespace Game.StaticData.Icons;
 public static class IconNameConverter
 {
     /// Converts enum values to icon names: "TaintedFall" becomes "tainted-fall".
-    public static string Word<T>(T value) where T : Enum => JsonNamingPolicy.KebabCaseLower.ConvertName(value.ToString());
+    public static string FromEnum<T>(T value) where T : Enum => JsonNamingPolicy.KebabCaseLower.ConvertName(value.ToString());
 
     public static string? FromInlineSprite(string? spriteName) => spriteName is null ? null : GameConsts.InlineSprites.Drawing(spriteName);
 }

@@ -6,5 +6,5 @@ namespace Game.StaticData.Icons;
 public static class TalentItemIcons
 {
     public static string Get(CharacterRoleCategory roleCategory, TalentItemType type)
-        => $"{IconNameConverter.Word(type)}-rune-{IconNameConverter.Word(roleCategory)}";
+        => $"{IconNameConverter.FromEnum(type)}-rune-{IconNameConverter.FromEnum(roleCategory)}";
 }

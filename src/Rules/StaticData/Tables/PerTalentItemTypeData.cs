@@ -5,8 +5,8 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerTalentItemTypeData<T> : PerEnumData<TalentItemType, T>
 {
-    protected override T GetUnplaced(TalentItemType type) => Report(type, "GetData");
-    protected override void SetUnplaced(TalentItemType type) => Report(type, "SetData");
+    protected override T GetUndefined(TalentItemType type) => Report(type, "GetData");
+    protected override void SetUndefined(TalentItemType type) => Report(type, "SetData");
 
     /// Logs an error when a value is read or set for a type of talent item that has no place in this table. Each type is logged only once for reading and
     /// once for writing. Returns the default value.

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.StaticData.Tables;
 
-/// A value for a range of keys.
+/// An entry of a table in which a value applies to a whole range of numbers, for example an artifact rank to the scores from 100 to 200.
 public sealed record RangedKeyEntry<T>(IntRange KeyRange, T Value);
 
 public static class RangedDictionaryEntryExtensions

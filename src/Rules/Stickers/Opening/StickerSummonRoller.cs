@@ -51,7 +51,7 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
     {
         if (packIndex >= packs.Count) return false;
         var serial = NextSerial + rolled.Count;
-        if ((Recorded(serial) ?? Roll(packs[packIndex], isGuaranteeSlot: slotInPack == 0)) is not { } sticker)
+        if ((GetPredefined(serial) ?? Roll(packs[packIndex], isGuaranteeSlot: slotInPack == 0)) is not { } sticker)
         {
             VududuzLogger.LogReportedErrorOnce($"Sticker roll found no candidate: album {album.AlbumId}, {packs[packIndex]} pack, slot {slotInPack}.",
                 $"StickerRollEmpty_{album.AlbumId}");
@@ -79,7 +79,7 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
     /// the stickers.
     public void OnCommitted() => save.totalSummons += rolled.Count;
 
-    StickerData? Recorded(int serial)
+    StickerData? GetPredefined(int serial)
     {
         if (predefined?.GetValueOrDefault(serial) is not { } result) return null;
         if (album.TryGetSticker(result.summonedHeroId, out var sticker, out _)) return sticker;

@@ -16,7 +16,7 @@ public partial class BoostedHeroProgressiveMultiplier
     /// True if the factor for the featured hero's chance has increased since the player was last told about it.
     [MemoryPackIgnore] public bool ShouldNotify => CompoundMultiplier > LastNotifiedMultiplier;
 
-    /// Increases the factor by which the boosted hero is more likely to be summoned by 1, up to its maximum, and returns it.
+    /// Increases the factor for the boosted hero's chance by 1, up to its maximum, and returns it. Called when a summon has given another legendary hero.
     public int TryIncreaseMultiplier()
     {
         CompoundMultiplier++;

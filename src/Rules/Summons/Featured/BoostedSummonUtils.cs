@@ -17,7 +17,7 @@ public static class BoostedSummonUtils
 
     public static bool IsSupportingTooltip(SummonInstanceData summonData) => summonData.featuredSummonEventData?.IsBoostedEvent == true;
 
-    /// The two highest rarities whose chance is increased by the event.
+    /// The two highest rarities whose chance is increased by the summon's current event. Null if there are fewer.
     public static (ObjectRarity? Top, ObjectRarity? Second) GetTopTwoRarities(SummonInstanceData summonData)
     {
         ObjectRarity?[] boosted =
@@ -33,7 +33,8 @@ public static class BoostedSummonUtils
     public static ObjectRarity GetTopRarity(SummonInstanceData summonData) =>
         GetTopTwoRarities(summonData).Top is { } top and not ObjectRarity.Common ? top : ObjectRarity.Uncommon;
 
-    /// The icon of the event that currently improves the summon, to be shown on a background in the event's colour.
+    /// The icon of the event that currently improves the summon, to be shown on a background in the event's colour. Null if there is no icon for the event's
+    /// faction.
     public static string? GetBoostedSummonIconSprite(SummonInstanceData summonData) => TypeOf(summonData) switch
     {
         FactionBoost => CharacterFactionIcons.GetIcon(FactionOf(summonData)),

@@ -14,7 +14,7 @@ public partial class FeaturedSummonEventData
     [MemoryPackOrder(0)] public FeaturedSummonEventDto? eventDto;
     [MemoryPackOrder(1)] public bool isInitialized;
 
-    /// The chances of the rarities for characters that are summoned during the event.
+    /// The chances of the rarities for characters that are summoned during this summon event.
     [MemoryPackOrder(3)] public PerRarityData<float>? categoryProbabilityMap;
     [MemoryPackOrder(4)] public RewardBundle? possibleRewards;
 

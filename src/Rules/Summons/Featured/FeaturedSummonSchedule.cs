@@ -25,7 +25,7 @@ public sealed record FeaturedSummonConfig
 {
     public FeaturedSummonType Type { get; init; }
 
-    /// Only for events that boost a rarity: the changed chances.
+    /// The changed chance of summoning heroes of each rarity. Only for events that make a rarity more likely.
     public PerRarityData<float>? Odds { get; init; }
 
     /// The factor by which the event increases the chance of summoning its hero or faction.
@@ -33,7 +33,7 @@ public sealed record FeaturedSummonConfig
     public int SaleBonus { get; init; }
     public int GuaranteedWithin { get; init; }
 
-    /// True if the event continues after the player has got its hero.
+    /// True if the summon event continues after the player has received its featured hero.
     public bool GoesOn { get; init; }
 
     /// The rarity of the featured hero. All heroes of that rarity take turns.

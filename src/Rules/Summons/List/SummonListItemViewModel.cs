@@ -48,9 +48,10 @@ public sealed class SummonListItemViewModel
                 VududuzLogger.LogReportedError($"Couldn't find heroes in summon config ({summon.Config.displayNameLocKey})");
                 return [];
             }
-            int[] guests = [.. (seasonManager.CurrentSeason?.SummonAllowedHeroes ?? []).Where(possible.Contains).Distinct()];
-            return guests.Select(id => characterFactory.CreateCharacter(id, level: 1, players.LocalPlayer, rank: 1, ascensionLevel: 0, shouldCacheStats: false))
-                .Concat(summonManager.GetHeroesToDisplay(summon).Skip(guests.Length)
+            int[] allowedHeroIds = [.. (seasonManager.CurrentSeason?.SummonAllowedHeroes ?? []).Where(possible.Contains).Distinct()];
+            return allowedHeroIds.Select(id => characterFactory.CreateCharacter(id, level: 1, players.LocalPlayer, rank: 1,
+                ascensionLevel: 0, shouldCacheStats: false))
+                .Concat(summonManager.GetHeroesToDisplay(summon).Skip(allowedHeroIds.Length)
                     .Select(reward => characterFactory.CreateCharacterFromReward(reward, players.LocalPlayer)).OfType<ICharacter>());
         }
     }

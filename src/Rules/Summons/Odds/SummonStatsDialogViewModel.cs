@@ -15,7 +15,7 @@ namespace Game.Summons.Odds;
 /// The drop chances of a summon, per rarity and per character. Calculated once, so a new instance is needed when the chances change.
 public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
 {
-    const float LeastBoost = .001f;
+    const float MinBoost = .001f;
 
     readonly Dictionary<ObjectRarity, Odds> chancePerRarity = [];
     readonly IReadOnlyList<Entry> entries;
@@ -29,7 +29,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         foreach (var (rarity, percent) in summonInstanceData.CategoryProbabilityMap)
         {
             var usual = config.categoryProbabilityMap?[rarity] ?? 0;
-            if (percent > 0) chancePerRarity[rarity] = new(percent / 100, isBoosted && Math.Abs(percent - usual) > LeastBoost ? usual / 100 : null);
+            if (percent > 0) chancePerRarity[rarity] = new(percent / 100, isBoosted && Math.Abs(percent - usual) > MinBoost ? usual / 100 : null);
         }
         entries = [.. Entries(summonManager.GetPossibleRewards(summonInstanceData), multiplierOf)];
 

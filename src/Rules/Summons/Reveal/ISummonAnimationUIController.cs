@@ -14,10 +14,10 @@ public interface ISummonAnimationUIController
 
     void CloseCurrentAnimation();
 
-    /// Plays the animation for characters that were given elsewhere.
+    /// Plays the summoning animation for characters that the player has already received, for example from a fusion.
     Task PerformSummonAnimationOnly(SummonOutcome outcome, Action? onAnimationDismissed = null) => Reveal(new(Task.FromResult<SummonOutcome?>(outcome))
     {
-        Nest = outcome.Rewards.Any(given => given.Reward.AsCharacterBaseData?.IsDragon == true) ? DragonSummonBackgroundType.Common : null,
+        Nest = outcome.Rewards.Any(grantedReward => grantedReward.Reward.AsCharacterBaseData?.IsDragon == true) ? DragonSummonBackgroundType.Common : null,
         OnDismissed = onAnimationDismissed,
     });
 }

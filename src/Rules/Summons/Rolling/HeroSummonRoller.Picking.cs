@@ -10,7 +10,7 @@ namespace Game.Summons.Rolling;
 
 public sealed partial class HeroSummonRoller
 {
-    /// The number of heroes per rarity below which the player gets no duplicates.
+    /// As long as the player has at most this many heroes of a rarity, summons give him no heroes of that rarity whom he already owns.
     static readonly PerRarityData<int> MAX_CHARACTERS_IN_RARITY_FOR_DUPE_PREVENTION =
         new() { { ObjectRarity.Rare, 15 }, { ObjectRarity.Epic, 15 }, { ObjectRarity.Legendary, 20 } };
 
@@ -20,8 +20,8 @@ public sealed partial class HeroSummonRoller
     public static RewardBundle PoolOf(SummonInstanceData summon, IReadOnlyCollection<int>? seasonalHeroes) =>
         summon.featuredSummonEventData is { IsActive: true, possibleRewards: { } boosted } ? boosted : summon.Config.GetPossibleRewards(seasonalHeroes);
 
-    /// Returns the factor by which each reward is more likely: more than 1 for legendary heroes that the player doesn't own. Null for summons to which this
-    /// doesn't apply.
+    /// Returns the factor by which each reward is more likely: more than 1 for legendary heroes that the player doesn't own. Null for dragon summons and hero
+    /// pool summons, whose chances don't depend on the player's heroes.
     public static Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(IPlayer player, SummonInstanceData summon)
     {
         return summon is { IsDragonSummon: false, Config.isHeroPoolSummon: false } ? reward => IsNewLegend(reward) ? NEW_LEGENDARY_WEIGHT_MULTIPLIER : 1 : null;
@@ -75,8 +75,8 @@ public sealed partial class HeroSummonRoller
         if (Draft.Config.shouldAllowConsecutiveDupesInRarity) return fresh;
 
         var before = ObjectRarityExtension.OBJECT_RARITY_ORDER.SelectMany(Draft.SafeGetLastSummonedHeroesPerRarity);
-        var lately = before.Concat(results.Select(result => result.reward.itemId)).Concat(excludedHeroIds).ToHashSet();
-        var changing = fresh.FindAll(entry => !lately.Contains(entry.playerReward!.itemId));
+        var recentIds = before.Concat(results.Select(result => result.reward.itemId)).Concat(excludedHeroIds).ToHashSet();
+        var changing = fresh.FindAll(entry => !recentIds.Contains(entry.playerReward!.itemId));
         return changing.Count == 0 ? fresh : changing;
     }
 

@@ -67,8 +67,8 @@ public sealed partial class HeroSummonRoller(
     public bool TryRollNext()
     {
         var (serial, isHeroPool, isDragon) = (Draft.totalSummons, Draft.Config.isHeroPoolSummon, Draft.IsDragonSummon);
-        var isPredefined = predefined?.GetValueOrDefault(serial) is { } known && IsOfUse(known, serial);
-        if ((isPredefined ? Recorded(predefined![serial]) : isHeroPool ? RollShards() : Roll()) is not { } drawn) return false;
+        var isPredefined = predefined?.GetValueOrDefault(serial) is { } known && IsValidResult(known, serial);
+        if ((isPredefined ? GetPredefined(predefined![serial]) : isHeroPool ? RollShards() : Roll()) is not { } drawn) return false;
 
         var (reward, extra) = (drawn.Reward, drawn.Extra);
         if (ShouldCurrentEventFinish(reward, extra)) EndEvent();
@@ -106,8 +106,9 @@ public sealed partial class HeroSummonRoller(
     public static bool AreAllPredefined(IPlayer player, SummonInstanceData summon, int amount) =>
         Enumerable.Range(0, Math.Max(0, amount)).All(offset => GetPredefinedSummonReward(player, summon, offset) != null);
 
-    /// True if a result that the server has recorded can be used. If its character is unknown or doesn't belong to this summon, the result is ignored.
-    bool IsOfUse(SummonResultDto known, int serial)
+    /// True if a result that the server has recorded for a summon can be used. False if its character is unknown or doesn't belong to this summon. `serial`
+    /// is the number of the summon, for error reports.
+    bool IsValidResult(SummonResultDto known, int serial)
     {
         var hero = DataLoader.GetCharactersBaseDataByID(known.summonedHeroId);
         if (Draft.Config.isHeroPoolSummon)
@@ -126,7 +127,7 @@ public sealed partial class HeroSummonRoller(
         return hero.IsSupported;
     }
 
-    Drawn Recorded(SummonResultDto known)
+    Drawn GetPredefined(SummonResultDto known)
     {
         if (Draft.Config.isHeroPoolSummon) return new(PlayerReward.PlayerShardReward(known.summonedHeroId, known.summonedHeroAmount!.Value));
         var hasExtra = DataLoader.GetCharactersBaseDataByID(known.extraHeroId).IsSupported;

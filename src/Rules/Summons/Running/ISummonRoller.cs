@@ -5,7 +5,7 @@ namespace Game.Summons.Running;
 /// A type of summon that SummonRunner can perform. Results are only drafts until OnCommitted, which changes the player's data.
 public interface ISummonRoller
 {
-    /// The id under which the server records the summon.
+    /// The id of this type of summon on the server, which records the results.
     int SummonId { get; }
     int NextSerial { get; }
 
@@ -25,10 +25,10 @@ public interface ISummonRoller
 
     void OnAllRolled() { }
 
-    /// Adds an entry for each result to the report, in the order in which they were determined.
+    /// Adds an entry for each of the summon's results to the report for the server, in the order in which they were determined.
     void FillReport(List<SummonResultDto> report);
 
-    /// Called after Restore if the server has rejected the summon's results or couldn't be reached.
+    /// Called if the server has rejected the summon's results or couldn't be reached. Restore has discarded these results before.
     void OnReportFailed() { }
 
     /// Completes the summon when its results are final: takes the price, gives the rewards, updates the summon counters and saves, all in one transaction.

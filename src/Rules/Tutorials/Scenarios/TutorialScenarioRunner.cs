@@ -14,7 +14,7 @@ sealed class TutorialScenarioRunner(
 {
     public const string MASK_SCENE_ID = "MaskScene";
 
-    const int MostFramesHeld = 10;
+    const int MaxFramesHeld = 10;
 
     readonly CancellationTokenSource aborted = new();
     readonly Stack<IDisposable> locks = [];
@@ -66,7 +66,7 @@ sealed class TutorialScenarioRunner(
     async Task LockInputAtStart()
     {
         using var held = services.Get<ITutorialScreenStackAdapter>().LockInput();
-        var framesLeft = MostFramesHeld;
+        var framesLeft = MaxFramesHeld;
         await FrameSchedulerProvider.Current.Until(() => isLitOrOver || !navigation.IsDisplayingLoadingProgressOverlay && --framesLeft < 0);
     }
 

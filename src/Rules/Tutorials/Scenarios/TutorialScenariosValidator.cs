@@ -7,7 +7,7 @@ namespace Game.Tutorials.Scenarios;
 /// Checks that tutorials can start and end, have a reasonable length, and aren't shown to advanced players.
 sealed class TutorialScenariosValidator(TutorialScenariosContainer tutorials, GameProgressMilestonesDataObject milestones) : IContentValidator
 {
-    const int MostLines = 3, MostClicks = 10;
+    const int MaxLines = 3, MaxClicks = 10;
 
     public IEnumerable<string> Mistakes() =>
     [
@@ -35,9 +35,9 @@ sealed class TutorialScenariosValidator(TutorialScenariosContainer tutorials, Ga
             yield return "waits for a next part that doesn't come";
         if (played.Any(IsTopUp) && played[^1] is not TutorialStepButton && !tutorial.tutorialSteps.Any(step => step.isCheckpoint))
             yield return "would give its gift again to those who have spent it";
-        if (played.Count(step => step is TutorialStepButton or TutorialStepToggle { immediate: false }) > MostClicks)
-            yield return $"leads through more than {MostClicks} clicks";
-        if (played.Any(step => LinesOf(step).Count > MostLines)) yield return $"has more than {MostLines} lines at once";
+        if (played.Count(step => step is TutorialStepButton or TutorialStepToggle { immediate: false }) > MaxClicks)
+            yield return $"leads through more than {MaxClicks} clicks";
+        if (played.Any(step => LinesOf(step).Count > MaxLines)) yield return $"has more than {MaxLines} lines at once";
     }
 
     bool HasNextPart(TutorialScenario tutorial)

@@ -65,7 +65,6 @@ public sealed class TutorialStepEnsureHasHeroSoul : TutorialStep
     }
 }
 
-/// Makes the next rank-up of a hero free.
 public sealed class TutorialStepGiveFreeNextRankup : TutorialStep
 {
     public override Task<TutorialsItemData> Initialize(TutorialStepContext context)

@@ -27,7 +27,7 @@ public sealed class TutorialStepContext(Container services, Func<TutorialsItemDa
         if (!isFinished) throw new OperationCanceledException("What the step pointed at is gone");
     }
 
-    /// Calls `begin` to subscribe to an event, and `end` to unsubscribe when the step ends.
+    /// Calls `begin` to subscribe to an event, and `end` to unsubscribe when this step of the tutorial ends.
     public void Listen(Action begin, Action end) => subscriptionSet.To(begin, end);
     public void Listen<TSignal>(Action<TSignal> listener) => subscriptionSet.To(Get<IProjectContextSignalBus>(), listener);
 

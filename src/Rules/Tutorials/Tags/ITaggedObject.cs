@@ -1,6 +1,6 @@
 namespace Game.Tutorials.Tags;
 
-/// An object on the screen that tutorials can use, independently of its type.
+/// An object on the screen that tutorials find by its tag and can use independently of its type.
 public interface ITaggedObject
 {
     /// Raised when the player clicks this object, if it is a button, or changes it, if it is a toggle.
@@ -23,7 +23,7 @@ public interface ITaggedObject
     /// Scrolls the map to the object that a tutorial refers to. Completes when the map has arrived there.
     Task Focus(CancellationToken token);
 
-    /// Finds the first visible cell in the object that shows this hero. FindArtifactCell finds the first one that shows any artifact.
+    /// Finds the first visible cell for this hero within this object, for example in a list. FindArtifactCell finds the first one that shows any artifact.
     ITaggedObject? FindHeroCell(int characterId);
     ITaggedObject? FindArtifactCell();
 

@@ -16,5 +16,5 @@ public interface ITutorialStarterTag
     IReadOnlyList<TutorialUnlockCondition> UnlockConditions { get; }
 
     /// True if the player can see the place where the tutorial can start: no screen covers it or is about to.
-    bool IsSeen { get; }
+    bool IsVisible { get; }
 }

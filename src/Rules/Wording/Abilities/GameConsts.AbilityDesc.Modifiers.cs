@@ -22,10 +22,10 @@ public static partial class GameConsts
             public static string GetModifierTypeDescription(CharacterModifier modifier, Func<string> value)
             {
                 var type = modifier.ModifierType;
-                var told = KindOf(type) == Kinds.Flag ? "" : value();
+                var text = KindOf(type) == Kinds.Flag ? "" : value();
                 if (type is ModifierType.ModifyMovementRange or ModifierType.ModifySkillRange && modifier.Value < 0)
-                    return "Phrases.Limit.AtLeastOne".Translate(("value", told));
-                return KeyOf(type)?.Translate(("value", told)) ?? told;
+                    return "Phrases.Limit.AtLeastOne".Translate(("value", text));
+                return KeyOf(type)?.Translate(("value", text)) ?? text;
             }
 
             /// Describes a modifier in short, for example "ATK +20%", optionally with an icon and a link.

@@ -18,7 +18,7 @@ static class NounPhrases
     public static string InRange => "Phrases.Place.InRange".TranslatePhrase();
     public static string OnField => "Phrases.Place.Field".TranslatePhrase();
 
-    /// The noun for the subject of a condition or trigger.
+    /// The noun for the characters to whom a condition or trigger in an ability's description refers, such as "an ally".
     public static string Who(ConditionCharacterTeam team) => $"Phrases.Who.{team}".TranslatePhrase();
 
     public static string All(CharacterAbilityTargetType side) => Of(side, "All");

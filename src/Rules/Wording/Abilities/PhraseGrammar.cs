@@ -15,7 +15,7 @@ static partial class PhraseGrammar
 
     public static string Sentence(this string clause) => "Phrases.Sentence".TranslatePhrase(("text", clause.Inflected(1)));
 
-    /// Puts a condition before a sentence, or as a heading above several sentences.
+    /// Puts a condition before a sentence in the description of an ability, or as a heading above several sentences.
     public static string LeadsTo(this string lead, string sentences) => lead == "" || sentences == "" ? sentences
         : (sentences.Contains('\n') ? "Phrases.ThenAll" : "Phrases.Then").TranslatePhrase(("lead", lead.Inflected(1)), ("text", sentences));
 

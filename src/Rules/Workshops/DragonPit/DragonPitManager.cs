@@ -25,12 +25,12 @@ public sealed class DragonPitManager(WorkshopDependencies services, IPlayerSummo
         var hatched = result.FirstOrDefault(reward => reward.AsCharacterBaseData is { IsDragon: true });
         var isDuplicate = hatched?.AsCharacterBaseData is { } known
             && (Player.HasCharacterInArmy(known.id) || shards.GetShardCount(known.id) >= shards.GetShardsCost(known));
-        var given = GiveAs(result, details: null);
+        var grantedRewards = GiveRewards(result, details: null);
         if (hatched?.AsCharacterBaseData is { } dragon)
             Services.Analytics.ReportCollectDragonInDragonPit(dragon, isDuplicate, level, hatched.IsShardReward ? hatched.amount : 0,
-                isMaxedDragon: shards.GetDragonShardsRemainingForMaxRank(dragon.id, dragon.Rarity) == 0, given.Sum(reward => reward.coinsEarned ?? 0));
+                isMaxedDragon: shards.GetDragonShardsRemainingForMaxRank(dragon.id, dragon.Rarity) == 0, grantedRewards.Sum(reward => reward.coinsEarned ?? 0));
         Services.Missions.PlayerHatchedDragonInDragonPit(level);
-        return given;
+        return grantedRewards;
     }
 
     protected override void ReportStart(int level, int seconds, bool isInstant)

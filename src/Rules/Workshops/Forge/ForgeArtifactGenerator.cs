@@ -31,7 +31,7 @@ public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
         return made;
     }
 
-    /// The chances of each set, rank and number of additional attributes for a single artifact.
+    /// The chances of each set, rank and number of additional attributes for an artifact that the forge produces at this level.
     public static ArtifactRewardMutationData OddsOf(WorkshopConfig.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
     {
         const double Whole = 1_000_000;

@@ -28,15 +28,15 @@ public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGen
     public ArtifactInstanceData? ReadyPiece => ReadyLevel is { } level ? Results.GetValueOrDefault(level)?.gearArtifacts.FirstOrDefault() : null;
 
     Dictionary<int, PendingForgeRewards> Results => Player.data.ForgeManagerData.PendingForgeRewardsPerLevel;
-    WorkshopConfig.ForgeLevelsConfigObject Plan => Services.Plan.Forge;
+    WorkshopConfig.ForgeLevelsConfigObject ForgeConfig => Services.Plan.Forge;
 
     /// The level of the forge's jobs at which artifacts of this set are most likely. Only considers unlocked levels, unless none of them can create the set;
     /// then returns the first locked one that can. Null if there is none or if there is no forge.
     public int? FindBestCraftingLevelForSet(int setId)
     {
-        if (MaxLevelUnlocked == 0 || Plan.PossibleSetIds.All(set => set.Value != setId) || DataLoader.GetArtifactSetDataById(setId) is not { } wanted)
+        if (MaxLevelUnlocked == 0 || ForgeConfig.PossibleSetIds.All(set => set.Value != setId) || DataLoader.GetArtifactSetDataById(setId) is not { } wanted)
             return null;
-        var levels = Plan.Levels.Select((level, index) => (Level: index + 1, Weight: level.CategoryProbabilityMap[wanted.Rarity]))
+        var levels = ForgeConfig.Levels.Select((level, index) => (Level: index + 1, Weight: level.CategoryProbabilityMap[wanted.Rarity]))
             .Where(level => level.Weight > 0).ToList();
         var open = levels.FindAll(level => level.Level <= MaxLevelUnlocked);
         return open.Count > 0 ? open.MaxBy(level => level.Weight).Level : levels.Count > 0 ? levels[0].Level : null;
@@ -76,9 +76,9 @@ public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGen
 
     protected override IReadOnlyList<PlayerReward> Give(int level, IReadOnlyList<PlayerReward> result)
     {
-        var given = Services.Rewards.HandleRewards(result, Texts.Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false);
+        var grantedRewards = Services.Rewards.HandleRewards(result, Texts.Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false);
         Services.Missions.PlayerCraftedArtifactInForge(level);
-        return given;
+        return grantedRewards;
     }
 
     protected override bool GiveUp(int level) => Results.Remove(level);
@@ -100,7 +100,7 @@ public sealed class ForgeManager(WorkshopDependencies services, ForgeArtifactGen
     {
         var answer = await seeds.GetRandomSeed(default, new RandomSeedRequestDto(RandomSeedFeatureType.ForgeArtifactCrafting, seedId));
         if (answer is { IsOk: true, Value.seeds: [{ seed: var seed }, ..] })
-            return generator.GenerateArtifactsFromSeed(seed, Plan.Levels[level - 1], Plan.PossibleSetIds);
+            return generator.GenerateArtifactsFromSeed(seed, ForgeConfig.Levels[level - 1], ForgeConfig.PossibleSetIds);
         VududuzLogger.LogWarning($"The forge got no seed for {seedId}.");
         return null;
     }

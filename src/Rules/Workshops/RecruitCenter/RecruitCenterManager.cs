@@ -23,9 +23,9 @@ public sealed class RecruitCenterManager(WorkshopDependencies services, IPlayerS
     {
         if (result.FirstOrDefault(reward => reward.rewardType == RewardType.hero) is { AsCharacterBaseData: { } hero })
             Services.Analytics.ReportCollectHeroInBarracks(hero, Player.HasCharacterInArmy(hero.id), level);
-        var given = GiveAs(result, details: $"{level}");
+        var grantedRewards = GiveRewards(result, details: $"{level}");
         Services.Missions.PlayerTrainedHeroInRecruitCenter(level);
-        return given;
+        return grantedRewards;
     }
 
     protected override void ReportStart(int level, int seconds, bool isInstant)

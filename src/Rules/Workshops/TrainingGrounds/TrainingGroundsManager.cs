@@ -17,9 +17,8 @@ namespace Game.Workshops.TrainingGrounds;
 
 public sealed class TrainingGroundsManager(
     ILocalPlayerProvider players, ITimeProvider clock, TrainingGroundsSlotEconomy economy, TrainingExperienceCalculator experienceCalculator,
-    ISaveGameService saves,
-    IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics, IDeviceNotificationsHelper reminders,
-    IEventScheduler scheduler, IProjectContextSignalBus signals)
+    ISaveGameService saves, IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics,
+    IDeviceNotificationsHelper reminders, IEventScheduler scheduler, IProjectContextSignalBus signals)
     : ITrainingGroundsManager, IInitializable, IDisposable
 {
     readonly SubscriptionSet subscriptionSet = new();
@@ -78,7 +77,7 @@ public sealed class TrainingGroundsManager(
         if (SlotIndexOf(characterSerialId) is not (>= 0 and var slotIndex)) return;
         using var transaction = saves.BeginTransaction();
         var slot = GetSlotData(slotIndex);
-        if (HeroIn(slot) is { } hero) GiveWhatWasLearnt(hero, slotIndex, slot.slotLevel);
+        if (HeroIn(slot) is { } hero) GiveTrainingExperience(hero, slotIndex, slot.slotLevel);
         else VududuzLogger.LogReportedError($"Unable to find character with serial id {characterSerialId} during training grounds stop training.");
         reminders.ClearNotification(WorkshopReminderSettings.SettingsKey, $"{characterSerialId}");
         (slot.characterSerialId, slot.startTime) = (0, 0);
@@ -144,7 +143,7 @@ public sealed class TrainingGroundsManager(
         if (waits.Count > 0) scheduler.Schedule(new((clock.Now.toRoundedTimestamp() + 1000 * waits.Min()).localTimeFromTimestamp(), Announce));
     }
 
-    void GiveWhatWasLearnt(ICharacter hero, int slotIndex, int slotLevel)
+    void GiveTrainingExperience(ICharacter hero, int slotIndex, int slotLevel)
     {
         if (!hero.GainExperience(experienceCalculator.CatchUp(hero), ExperienceSource.TrainingGrounds)) return;
         missions.NotifyQueryMissions();

@@ -8,7 +8,7 @@ namespace Game.Art.Board;
 public sealed record Stairs(Vector2 Upwards, float Rise)
 {
     const int Steps = 4;
-    const float Inset = 3, Verge = 11, Radius = 5, OutlineWidth = 3;
+    const float Inset = 3, Margin = 11, Radius = 5, OutlineWidth = 3;
 
     public void Draw(SKCanvas canvas, Vector2 size, Terrain terrain)
     {
@@ -31,7 +31,7 @@ public sealed record Stairs(Vector2 Upwards, float Rise)
         var index = Upwards.X > 0 || Upwards.Y < 0 ? step : Steps - 1 - step;
         var (width, depth) = ((size.X - 2 * Inset) / Steps, (size.Y - 2 * Inset) / Steps);
         return Upwards.X == 0
-            ? SKRect.Create(Verge, Inset + index * depth, size.X - 2 * Verge, depth)
-            : SKRect.Create(Inset + index * width, Verge, width, size.Y - 2 * Verge);
+            ? SKRect.Create(Margin, Inset + index * depth, size.X - 2 * Margin, depth)
+            : SKRect.Create(Inset + index * width, Margin, width, size.Y - 2 * Margin);
     }
 }

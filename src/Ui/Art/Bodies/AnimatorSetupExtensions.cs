@@ -2,10 +2,10 @@ using Engine.Animation;
 
 namespace Game.Art.Bodies;
 
-/// Adds an animator to figures. All of them use the same parameters.
+/// Adds the animations to a character's figure. All figures are controlled by the same animator parameters, such as isMoving and attackOnce.
 public static class AnimatorSetupExtensions
 {
-    /// The tag of animation states in which no action is running.
+    /// The tag of the animation states in which a figure performs no action, such as an attack.
     const string Idle = nameof(Idle);
 
     static readonly LoopedMotion freeze = new((_, _) => { }, 1), reel = new(FigureMotions.Reel, 1.2f), sleep = new(FigureMotions.Sleep, 3.6f),
@@ -38,7 +38,7 @@ public static class AnimatorSetupExtensions
             actor.Add(animator, "Rise", rise, onKeyFrame);
             actor.Add(animator, "Die", body.Fall, onKeyFrame, then: "Lie");
             actor.Add(animator, "Lie", new((pose, _) => body.Fall.Motion(pose, body.Fall.Length), 1), Idle);
-            return animator.Listens();
+            return animator.AddStateTransitions();
         }
 
         void Add(Animator animator, string state, LoopedMotion loopedMotion, string tag = "")
@@ -51,7 +51,7 @@ public static class AnimatorSetupExtensions
             => new Clip(length).Track(time => actor.Hold(motion, time), new Curve((0, 0), (length, length)) { IsStraight = true });
     }
 
-    static Animator Listens(this Animator animator)
+    static Animator AddStateTransitions(this Animator animator)
     {
         animator
             .While("isFrozen", "Freeze", fallback: Idle)
@@ -69,10 +69,10 @@ public static class AnimatorSetupExtensions
             .On("respawnOnce", "Rise")
             .On("riseFromDeathOnce", "Rise")
             .On("prepareOnce", "Cast");
-        foreach (var joy in (string[])
+        foreach (var trigger in (string[])
             ["evolveOnce", "victoryOnce", "celebrateOnce", "levelUpOnce", "sacrificeLevelUpOnce",
                 "sayHiOnce", "chargeCelebrate", "Celebrate_Sacrifice", "gachaRevealOnce"])
-            animator.On(joy, "Joy");
+            animator.On(trigger, "Joy");
         return animator;
     }
 }

@@ -22,7 +22,7 @@ public sealed record LandscapePicture(string Name) : StaticSprite
     /// The share of this landscape's width, from the right, that is covered by a list. No objects are drawn there, since they would protrude from behind it.
     public float CoveredShare { get; init; }
 
-    /// No objects are drawn below this height, since a page covers them.
+    /// The height in the landscape below which no objects are drawn, because the lower part of the screen is covered by other content.
     public float Floor { get; init; } = float.PositiveInfinity;
 
     /// The layers to draw instead of those in the landscape's file.

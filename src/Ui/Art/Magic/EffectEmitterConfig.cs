@@ -18,5 +18,5 @@ public sealed record EffectEmitterConfig : ParticleEmitterConfig
 
     internal EffectPicture Picture => new(Drawing, Tone);
 
-    public EffectEmitterConfig In(RgbColor? glow) => IsDyed && glow is not null ? this with { Tone = glow } : this;
+    public EffectEmitterConfig WithGlow(RgbColor? glow) => IsDyed && glow is not null ? this with { Tone = glow } : this;
 }

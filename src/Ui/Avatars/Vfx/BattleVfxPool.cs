@@ -13,7 +13,7 @@ public sealed class BattleVfxPool(Scene gameScene) : IDisposable
     readonly HashSet<VfxInstance> active = [];
     bool isClosed;
 
-    /// Loads all effects, so that none of them delays a frame later.
+    /// Loads the pictures and sounds of all visual effects, so that none of them delays a frame later.
     public Task Preload() => VfxLibrary.PrepareAll(gameScene.Pictures);
 
     public VfxInstance Acquire(VfxPoolKey template, SceneObject parent)

@@ -13,11 +13,11 @@ public sealed record ProjectileConfig
     /// Parts that are emitted once form the projectile, continuous ones its trail.
     public required EffectEmitterConfig[] Parts { get; init; }
 
-    /// The projectile's speed in avatar units per second.
+    /// The projectile's speed in units per second. A tile of the battle board is 3.5 units wide.
     public float speed { get; init; } = 30;
     public string? fireSFX { get; init; }
 
-    /// The horizontal distance of the projectile from the attacker's centre. Only used for abilities that override the position.
+    /// The horizontal distance from the attacker's centre at which the projectile starts. Only used for abilities with OverrideProjectilePos.
     public float X { get; init; }
     public float Y { get; init; }
 

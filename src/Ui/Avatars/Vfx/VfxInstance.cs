@@ -34,7 +34,7 @@ public sealed class VfxInstance : Component, IUpdate
         var instance = root.Add(new VfxInstance { Template = template, Effect = Effect.All[template.Name], pool = pool });
         var behind = root.Child("Behind").OnCanvas(SortingLayer.Characters, Behind);
         var before = root.Child("Before").OnCanvas(SortingLayer.Characters, InFront);
-        foreach (var part in instance.Effect.Parts) instance.Add(part.IsBehind ? behind : before, part.In(template.Glow));
+        foreach (var part in instance.Effect.Parts) instance.Add(part.IsBehind ? behind : before, part.WithGlow(template.Glow));
         return instance;
     }
 

@@ -8,12 +8,12 @@ sealed record ArtifactPicture(string Icon, RgbColor Main, string? Sign = null, R
 {
     protected override float Reach => 16;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var recolored = DrawingLibrary.Icon(Icon).Recolored(part => part switch { "main" => Main, "accent" => Main.Dark(.45), _ => null });
-        pen.Icon(recolored, size.Width / 2, size.Height / 2, size.Width);
+        painter.Icon(recolored, size.Width / 2, size.Height / 2, size.Width);
         var (corner, width) = (size.Width * .16f, size.Width * .54f);
-        if (Plate is { } rgbColor) pen.Frame(new(SKRect.Create(corner - width / 2, corner - width / 2, width, width), 16), rgbColor, border: 5);
-        if (Sign is not null) pen.Icon(Sign, corner, corner, size.Width * .46f);
+        if (Plate is { } rgbColor) painter.Frame(new(SKRect.Create(corner - width / 2, corner - width / 2, width, width), 16), rgbColor, border: 5);
+        if (Sign is not null) painter.Icon(Sign, corner, corner, size.Width * .46f);
     }
 }

@@ -7,9 +7,9 @@ namespace Game.Kit.Surfaces;
 /// the cell.
 sealed record CellOverlay(float? TickSize = null, string Mark = "check") : WidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        pen.Fill(new RoundedRect(size, 30), RgbColor.Ink.Alpha(.55));
-        pen.Icon(Mark, size.Width / 2, size.Height / 2, TickSize ?? size.Width * .64f);
+        painter.Fill(new RoundedRect(size, 30), RgbColor.Ink.Alpha(.55));
+        painter.Icon(Mark, size.Width / 2, size.Height / 2, TickSize ?? size.Width * .64f);
     }
 }

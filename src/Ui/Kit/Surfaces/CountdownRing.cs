@@ -9,11 +9,11 @@ sealed record CountdownRing(bool IsGroove) : WidgetSprite
     const float Thickness = 18;
     static readonly RgbColor gold = 0xFFC53D;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var disc = new RoundedRect(size, size.Width / 2);
-        if (IsGroove) pen.Frame(disc, Palette.Night);
+        if (IsGroove) painter.Frame(disc, Palette.Night);
         using var ring = SurfacePainter.Oval(disc.Inset(6 + Thickness / 2).Rect);
-        pen.Line(ring, Thickness, IsGroove ? Palette.Plum : gold);
+        painter.Line(ring, Thickness, IsGroove ? Palette.Plum : gold);
     }
 }

@@ -8,14 +8,14 @@ sealed record HeroCellPortrait(string Name, HeroCellPortrait.Shade Look, bool Ha
 {
     public enum Shade { Bright, Away, Shadow }
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var inside = SKRect.Inflate(SKRect.Create(size), -HeroCellFrame.Border, -HeroCellFrame.Border);
-        var view =
-            HasFoot ? new RoundedRect(inside with { Bottom = inside.Bottom - size.Width * HeroCellFrame.FootShare }, new CornerRadii(18, 18, 0, 0))
-                : new(inside, 18);
+        var view = HasFoot
+            ? new RoundedRect(inside with { Bottom = inside.Bottom - size.Width * HeroCellFrame.FootShare }, new CornerRadii(18, 18, 0, 0))
+            : new(inside, 18);
         var filter = Look switch { Shade.Away => Filters.Disabled, Shade.Shadow => Filters.Shadow, _ => null };
-        if (Look == Shade.Shadow) pen.WholeFigure(Name, view, filter);
-        else pen.Portrait(Name, view, filter);
+        if (Look == Shade.Shadow) painter.WholeFigure(Name, view, filter);
+        else painter.Portrait(Name, view, filter);
     }
 }

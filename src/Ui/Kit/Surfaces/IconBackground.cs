@@ -6,5 +6,5 @@ namespace Game.Kit.Surfaces;
 /// A single-coloured background for icons on light panels.
 public sealed record IconBackground(RgbColor Tone) : WidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedRect(size, 34), Tone);
+    protected override void Draw(SurfacePainter painter, SKSize size) => painter.Fill(new RoundedRect(size, 34), Tone);
 }

@@ -3,20 +3,20 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A red curtain with a gold hem.
+/// A red curtain with a gold hem, for the stage on which the game shows advertisements as puppet plays.
 sealed record PuppetTheatreCurtain : WidgetSprite
 {
-    const float Fold = 74, Hem = 26;
+    const float Fold = 74, BottomMargin = 26;
     static readonly RgbColor red = 0xC62F45, gold = 0xFFC53D;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         using var folds = SKShader.CreateLinearGradient(new(0, 0), new(Fold, 0),
             [red.Dark(.42), red, red.Light(.18), red, red.Dark(.42)], [0, .3f, .5f, .7f, 1], SKShaderTileMode.Repeat);
-        pen.Fill(new RoundedRect(size, 0), folds);
+        painter.Fill(new RoundedRect(size, 0), folds);
         using var seam = SKShader.CreateLinearGradient(new(0, 0), new(Fold, 0), [gold.Dark(.35), gold, gold.Dark(.35)], SKShaderTileMode.Repeat);
-        pen.Fill(new RoundedRect(new SKRect(0, size.Height - 2 * Hem, size.Width, size.Height - Hem), 0), seam);
+        painter.Fill(new RoundedRect(new SKRect(0, size.Height - 2 * BottomMargin, size.Width, size.Height - BottomMargin), 0), seam);
         using var edges = SurfacePainter.Path($"M3 0L3 {size.Height}M{size.Width - 3} 0L{size.Width - 3} {size.Height}");
-        pen.Line(edges, 6, RgbColor.Ink);
+        painter.Line(edges, 6, RgbColor.Ink);
     }
 }

@@ -10,13 +10,13 @@ sealed record SaleStarBadge(bool IsBonus = false) : WidgetSprite
 
     protected override float Reach => 12;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         using var builder = new SKPathBuilder();
         builder.AddPoly([.. Enumerable.Range(0, 2 * Points).Select(i => Point(i, size.Width / 2))], true);
         using var star = builder.Detach();
-        pen.Fill(star, IsBonus ? Palette.Purple : 0xFF4F5E);
-        pen.Line(star, 7, RgbColor.Ink);
+        painter.Fill(star, IsBonus ? Palette.Purple : 0xFF4F5E);
+        painter.Line(star, 7, RgbColor.Ink);
     }
 
     static SKPoint Point(int index, float radius)

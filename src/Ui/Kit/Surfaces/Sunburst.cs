@@ -14,15 +14,15 @@ sealed record Sunburst(RgbColor Light, RgbColor Tone, float Middle) : WidgetSpri
 
     protected override float Reach => 0;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var (middle, reach) = (new SKPoint(size.Width / 2, size.Height * Middle), size.Height * .62f);
         using var background = SKShader.CreateRadialGradient(middle, reach, [Light.Light(.6), Light, Tone, night], [0, .2f, .52f, 1], SKShaderTileMode.Clamp);
-        pen.Cover(background);
+        painter.Cover(background);
 
         using var rays = RaysFrom(middle, reach * 3);
         using var paint = new SKPaint { IsAntialias = true, Color = Light.Light(.7).Alpha(.15) };
-        pen.Canvas.DrawPath(rays, paint);
+        painter.Canvas.DrawPath(rays, paint);
     }
 
     internal static SKPath RaysFrom(SKPoint middle, float reach)

@@ -36,10 +36,10 @@ public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
     /// Draws a box with a border inside its bounds. Returns the area within the border.
     public RoundedRect Frame(RoundedRect box, Gradient colors, float border = 6)
     {
-        var room = Snap(box).Inset(WholePixels(border));
+        var interior = Snap(box).Inset(WholePixels(border));
         Fill(box, RgbColor.Ink);
-        Fill(room, colors);
-        return room;
+        Fill(interior, colors);
+        return interior;
     }
 
     /// Draws the part of the box that isn't covered by a moved and smaller copy of it. Used for bright upper and dark lower edges. `down` is negative to move

@@ -10,7 +10,7 @@ sealed record TalentFrame(TalentFrameState State) : WidgetSprite
 
     protected override float Reach => 10;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         RgbColor rgbColor = State switch
         {
@@ -25,13 +25,13 @@ sealed record TalentFrame(TalentFrameState State) : WidgetSprite
         var atSides = radius * (1 - MathF.Cos(MathF.PI / Corners));     // the distance from the corners to the inscribed circle
         using var edge = Octagon(radius, radius + 9, radius);
         using var seat = Octagon(radius, radius, radius);
-        pen.Fill(edge, RgbColor.Ink);
-        pen.Line(edge, 8, RgbColor.Ink);
-        pen.Line(seat, 8, RgbColor.Ink);
-        pen.Fill(seat, rgbColor.Dark(.12));
-        pen.Fill(Disc(radius, atSides), rgbColor);
-        pen.Fill(Disc(radius, atSides + 10), rgbColor.Dark(.3));
-        pen.Fill(Disc(radius, atSides + 14).Lower(3), centerColor);
+        painter.Fill(edge, RgbColor.Ink);
+        painter.Line(edge, 8, RgbColor.Ink);
+        painter.Line(seat, 8, RgbColor.Ink);
+        painter.Fill(seat, rgbColor.Dark(.12));
+        painter.Fill(Disc(radius, atSides), rgbColor);
+        painter.Fill(Disc(radius, atSides + 10), rgbColor.Dark(.3));
+        painter.Fill(Disc(radius, atSides + 14).Lower(3), centerColor);
     }
 
     static RoundedRect Disc(float radius, float inset) => new RoundedRect(new SKSize(2 * radius, 2 * radius), radius).Inset(inset);

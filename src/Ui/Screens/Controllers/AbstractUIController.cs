@@ -86,7 +86,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     public virtual async Task Preload(Action<float>? progressCallback = null)
     {
         this.progressCallback = progressCallback;
-        using var cover = LoadingOverlayMode == LoadingOverlayMode.Force && view is null ? deps.screenLoader.BlockInput(isCovered: true) : null;
+        using var inputBlock = LoadingOverlayMode == LoadingOverlayMode.Force && view is null ? deps.screenLoader.BlockInput(isCovered: true) : null;
         await Load();
         if (IsUnused) deps.screenCacheManager.NotifyScreenHidden(SceneName);
     }

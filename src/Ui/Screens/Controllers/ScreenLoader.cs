@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Controllers;
 
-public sealed class ScreenLoader(ISceneNavigationService navigation, ILoadingOverlay overlay, IEventSystemUtil touches) : IScreenLoader
+public sealed class ScreenLoader(ISceneNavigationService navigation, ILoadingOverlay overlay, IEventSystemUtil eventSystem) : IScreenLoader
 {
     public async Task<Container?> Load(
         string sceneName, Action<Container> extraBindings, IReadOnlyList<string>? allowedParentScenes, Action<float> progressChanged)
@@ -31,7 +31,7 @@ public sealed class ScreenLoader(ISceneNavigationService navigation, ILoadingOve
 
     public IDisposable BlockInput(bool isCovered)
     {
-        if (!isCovered) return touches.Lock();
+        if (!isCovered) return eventSystem.Lock();
         overlay.StartLoading();
         return new ScreenShowScope(overlay.StopLoading);
     }

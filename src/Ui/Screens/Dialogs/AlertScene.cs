@@ -25,10 +25,10 @@ public static class AlertScene
         var body = root.Column(spacing: 24).Center(Width, 0, y: -63).Pops();
         var rays = body.Paint(new Glow(Palette.Yellow, .8f)).Free().Fill(inset: -160).Hidden();
         body.Child("Adviser").Free().Top(0, 0, y: 207).Adviser("osric");
-        body.Frame().Solid().Free().Fill();
+        body.Frame().BlockTouches().Free().Fill();
         var ribbon = body.Ribbon("", textSize: 47).Free().Top(Width * .85f, 115, y: -48);
         var text = body.Text("", TextStyles.Body(29)).Rich().Wrapped().AutoSize(20).Top(InnerWidth);
-        var stake = body.SunkField().Top(InnerWidth, 140);
+        var contentPanel = body.SunkField().Top(InnerWidth, 140);
         var checkbox = body.CheckBox("").Top(InnerWidth, 59);
         var buttons = body.Row(spacing: 15).Top(560, 109);
 
@@ -41,16 +41,16 @@ public static class AlertScene
             Ribbon = ribbon,
             DialogTitle = ribbon.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
             DialogText = text,
-            ObjectContentContainer = stake.Object,
-            image = stake.Child("Image").Add(new SpriteGraphic((_, _) => { }) { KeepsAspect = true }).Center(112, 112),
+            ObjectContentContainer = contentPanel.Object,
+            image = contentPanel.Child("Image").Add(new SpriteGraphic((_, _) => { }) { KeepsAspect = true }).Center(112, 112),
             checkboxToggle = checkbox,
             checkboxLabel = checkbox.Object.GetAll<Label>(includeInactive: true).Single(),
-            RejectButton = Answer(buttons, Palette.Slate, share: 2),
-            AcceptButton = Answer(buttons, Palette.Blue, share: 3),
-            ItemButton = Answer(buttons, Palette.Blue, share: 2).Hidden(),
-            GoldButton = Answer(buttons, PurchaseCurrency.Gold.ButtonColor(), share: 3).Hidden(),
-            DiamondsButton = Answer(buttons, PurchaseCurrency.Diamonds.ButtonColor(), share: 3).Hidden(),
-            AdButton = Answer(buttons, Palette.Purple, share: 3).Hidden(),
+            RejectButton = AddAnswerButton(buttons, Palette.Slate, share: 2),
+            AcceptButton = AddAnswerButton(buttons, Palette.Blue, share: 3),
+            ItemButton = AddAnswerButton(buttons, Palette.Blue, share: 2).Hidden(),
+            GoldButton = AddAnswerButton(buttons, PurchaseCurrency.Gold.ButtonColor(), share: 3).Hidden(),
+            DiamondsButton = AddAnswerButton(buttons, PurchaseCurrency.Diamonds.ButtonColor(), share: 3).Hidden(),
+            AdButton = AddAnswerButton(buttons, Palette.Purple, share: 3).Hidden(),
             closeButton = body.CloseButton().Free(),
             popupSortingLayerController = root.Add(new SortingLayerController()),
         });
@@ -65,5 +65,5 @@ public static class AlertScene
         if (height is < LowestText or > HighestText) dialog.DialogText.Layout.Height = Math.Clamp(height, LowestText, HighestText);
     }
 
-    static ActionButton Answer(Row buttons, RgbColor rgbColor, float share) => buttons.ActionButton("", rgbColor).Center(0, 109).Grows(share);
+    static ActionButton AddAnswerButton(Row buttons, RgbColor rgbColor, float share) => buttons.ActionButton("", rgbColor).Center(0, 109).Grows(share);
 }

@@ -193,7 +193,8 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         ObjectContentContainer.Add(content);
     }
 
-    /// Sets the layer on which the dialog is shown. isOnTopOfEverything also places it above the loading screen.
+    /// Sets the layer on which the dialog is shown: that of overrideCanvas or, if it is null, the normal one. isOnTopOfEverything places the dialog above
+    /// everything else, even the loading screen.
     void SetLayer(Canvas? overrideCanvas, bool isOnTopOfEverything)
     {
         popupSortingLayerController.sortingLayerID = isOnTopOfEverything ? SortingLayer.UITopFeedback : overrideCanvas?.Layer ?? SortingLayer.UI;

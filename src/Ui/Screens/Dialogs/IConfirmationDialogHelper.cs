@@ -7,7 +7,8 @@ namespace Game.Screens.Dialogs;
 /// and null is returned. In any case, onDialogDismissed is called once, after onAccept.
 public interface IConfirmationDialogHelper
 {
-    /// Asks whether the player wants to pay diamonds. onAccept must take the price. It is only called if he has enough diamonds.
+    /// Asks whether the player wants to pay diamonds. onAccept must take the price, and is only called if he has enough diamonds. Null if the player has
+    /// disabled this question for the rest of the day; it then counts as accepted.
     CharacterAlertDialog? LoadSkippableDiamondsConfirmationDialog(
         int diamonds, string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle = null,
         DialogSentiment sentiment = default, string? adPlacement = null, StaticSprite? image = null, ItemOffer? itemOffer = null,

@@ -35,8 +35,8 @@ sealed class SystemSignalAlertPresenter(Lazy<ITutorialService> tutorials, IProje
         ReportOutsideTutorials(() => CharacterAlertDialog.LoadCriticalErrorDialog(text, title));
     }
 
-    /// Shows a message, but only after a running tutorial has ended, since no dialog can open during it. The message must not be lost, since its signal isn't
-    /// repeated.
+    /// Shows a dialog about a system event, such as maintenance, by calling `action`. Waits until a running tutorial has ended, since no dialog can open
+    /// during it.
     void ReportOutsideTutorials(Action action)
     {
         if (tutorials.Value.IsTutorialPlaying) ReportAfterTutorial(action).Forget();

@@ -1,6 +1,6 @@
 namespace Game.Screens.Sorting;
 
-/// Provides the drawing order of a screen to the canvases in its branch.
+/// Provides the drawing order of a screen to the canvases below it in the tree of scene objects.
 public interface ISortingLayerUpdater
 {
     event Action<UpdateCanvasesArgs>? OnUpdateCanvases;

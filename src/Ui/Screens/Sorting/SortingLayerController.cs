@@ -15,7 +15,7 @@ public sealed class SortingLayerController : Component
     /// The drawing order of this part of a screen in relation to the screen's other parts. Higher numbers are drawn later.
     public int sortingIndexOffset { get; init; }
 
-    /// The number of screens that can be opened on top of this part's own screen without covering the part.
+    /// The number of screens that can be opened on top of the screen to which this object belongs without covering the object.
     public int displayAboveSubScreens { get; init; }
 
     public bool ShouldForceDisplayOnTopOfEverything { get; set; }

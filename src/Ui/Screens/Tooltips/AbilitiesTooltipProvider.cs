@@ -56,9 +56,9 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
     /// explanation.
     static string Hits(CharacterAbility ability, bool isShort)
     {
-        var (sure, all) = (ability.Steps.Where(step => step.Conditions.Count == 0).Sum(AttackCount), ability.Steps.Sum(AttackCount));
+        var (guaranteedAmount, all) = (ability.Steps.Where(step => step.Conditions.Count == 0).Sum(AttackCount), ability.Steps.Sum(AttackCount));
         if (all < 1) return "";
-        var count = sure == all ? $"{all}" : $"{sure}-{all}";
+        var count = guaranteedAmount == all ? $"{all}" : $"{guaranteedAmount}-{all}";
         return isShort ? count : TooltipLink.To("hits", count, AbilityDesc.Hits(all));
 
         static int AttackCount(CharacterAbilityStep step)

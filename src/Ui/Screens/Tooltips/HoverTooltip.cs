@@ -10,7 +10,7 @@ namespace Game.Screens.Tooltips;
 /// Shows the tooltip of a button while the mouse rests on it, as if the button had been clicked.
 public sealed class HoverTooltip(Button button, Action? action = null) : Component, IHoverHandler
 {
-    const double Patience = .45;
+    const double ShowDelay = .45;
 
     [Inject] readonly TouchDispatcher touchDispatcher = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -44,7 +44,7 @@ public sealed class HoverTooltip(Button button, Action? action = null) : Compone
         var (min, max) = Object.PointBounds;
         if (from == Vector2.Clamp(from, min, max))                // if the button appeared under the resting mouse, waits until the mouse moves
             await Loop.Until(() => own != visit || Vector2.Distance(touchDispatcher.Mouse, from) > touchDispatcher.DragThreshold, token);
-        await Loop.Delay(Patience, unscaled: true, token);
+        await Loop.Delay(ShowDelay, unscaled: true, token);
         if (own != visit) return;
         isWaiting = false;
         if (touchDispatcher.Fingers.Any()) return;                        // a long press has another meaning

@@ -13,6 +13,7 @@ public interface IInfoTootltipContextProvider
 public interface IMutableTooltipContextProvider
 {
     /// Sets the character to which tooltips refer, until PopCharacter removes it. If there are several, the one that was added last is used. Null is ignored.
+    /// isEnemy determines the colour of the character's name.
     void PushCharacter(ICharacter? character, bool isEnemy);
 
     /// Removes a character to which tooltips refer. It needn't be the one that was added last, since screens are closed in any order.

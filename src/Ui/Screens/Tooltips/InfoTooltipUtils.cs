@@ -18,7 +18,7 @@ using static Game.Wording.GameConsts;
 namespace Game.Screens.Tooltips;
 
 /// Finds the tooltips for links in texts. The id of a link consists of a type and a value, for example "status_Burn".
-public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDurationTexts lifeSpans, ArtifactTooltips artifacts,
+public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDurationTexts durationTexts, ArtifactTooltips artifacts,
     TouchDispatcher touchDispatcher)
     : IInfoTooltipUtils
 {
@@ -40,8 +40,8 @@ public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDur
             "hits" => new("Abilities.Hits".Translate(), "Abilities.HitsDescription".Translate(), source?.FooterRightImage),
             "damage" => new("General.Damage".Translate(), InfoTooltips.DAMAGE_DESCRIPTION,
                 Icon(InlineSprites.Drawing(InlineSprites.SpriteName(GenericInlineTextSpriteType.Damage)))),
-            "baseStat" => Of<CharacterStatType>(stat
-                => new(InfoTooltips.StatTooltipTitle(stat), InfoTooltips.StatTooltipDescription(stat), Icon(CharacterStatsConfig.GetStatSprite(stat)))),
+            "baseStat" => Of<CharacterStatType>(stat =>
+                new(InfoTooltips.StatTooltipTitle(stat), InfoTooltips.StatTooltipDescription(stat), Icon(CharacterStatsConfig.GetStatSprite(stat)))),
             "characterRole" =>
                 Of<CharacterRole>(role => new(InlineSprites.RoleSpriteName(role) + role.Translate(), InfoTooltips.CHARACTER_ROLE_DESCRIPTION(role))),
             "faction" => Of<CharacterFaction>(
@@ -71,7 +71,7 @@ public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDur
     {
         if (content.CharacterStatusesBaseData.GetStatus(name) is not { } status)
             return SwitchCaseUtils.LogErrorAndReturn<ParsedLinkResult>($"Unexpected, cannot find description for status with id: `{name}`", new(name, ""));
-        var (header, footer) = lifeSpans.Describe(status, source);
+        var (header, footer) = durationTexts.Describe(status, source);
         return new(status.LocalizedName, status.DescriptionWithSprites(), null, status.EffectType.Translate(), header, footer, status);
     }
 

@@ -24,7 +24,7 @@ public static class LoadingOverlayScenes
     public static LocalLoadingOverlay BuildLocal(SceneObject root)
     {
         const float spinner = 90;
-        var backdrop = root.Paint(new PendingItemOverlay()).FillWindow().Solid();
+        var backdrop = root.Paint(new PendingItemOverlay()).FillWindow().BlockTouches();
         return root.Add(new LocalLoadingOverlay
         {
             background = backdrop.Object.Add(new Group()),

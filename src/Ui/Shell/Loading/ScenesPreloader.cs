@@ -28,7 +28,7 @@ public sealed class ScenesPreloader(
     const int SmallestDeviceMb = 3072, LOW_MEMORY_DEVICE_THRESHOLD_MB = 4096;
     static Task? warmUp;                                          // once per process, even if there are several games
     Task? preloading;
-    bool isMemoryLow, isBehindHome, isOver;
+    bool isMemoryLow, isInBackground, isOver;
 
     public int MemorySizeMb { get; init; } = Memory.Megabytes;
 
@@ -40,7 +40,7 @@ public sealed class ScenesPreloader(
     public async Task PreloadBehindHome()
     {
         await frameLoop.Delay(2 * LoadingFadeOverlay.Seconds, unscaled: true);
-        isBehindHome = preloading is null;
+        isInBackground = preloading is null;
         WarmUp().Forget();
         await Preload();
     }
@@ -74,7 +74,7 @@ public sealed class ScenesPreloader(
         {
             void ReportProgress(float progress)
             {
-                if (!isBehindHome) overlay.UpdateProgress(MainSceneMaxProgress + share * (index + progress));
+                if (!isInBackground) overlay.UpdateProgress(MainSceneMaxProgress + share * (index + progress));
             }
 
             if (isOver) return;

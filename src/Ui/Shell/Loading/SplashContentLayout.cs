@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Shell.Loading;
 
-/// In wide windows, moves the game's name and the content below it to the right, beside the heroes.
+/// In wide windows, moves the game's name and the content below it to the right of the splash screen, beside the heroes.
 public sealed class SplashContentLayout : Component, ILayout
 {
     const float Least = 1700, Share = .22f;
@@ -19,7 +19,7 @@ public sealed class SplashContentLayout : Component, ILayout
     public SceneObject? DarkBackground { get; set; }
 
     /// The distance by which the splash screen's content is moved from the centre. 0 if the window isn't wide enough.
-    public static float OffsetIn(ISceneElement at) => at.WindowSize.X >= Least ? at.WindowSize.X * Share : 0;
+    public static float OffsetIn(ISceneElement parent) => parent.WindowSize.X >= Least ? parent.WindowSize.X * Share : 0;
 
     public void LayOut()
     {

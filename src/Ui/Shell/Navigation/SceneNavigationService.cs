@@ -10,7 +10,7 @@ namespace Game.Shell.Navigation;
 
 public sealed class SceneNavigationService : ISceneNavigationService, IDisposable
 {
-    readonly SemaphoreSlim turn = new(1);
+    readonly SemaphoreSlim semaphore = new(1);
     readonly Dictionary<string, Task> unloadingScenes = [];
     readonly Scenes scenes;
     readonly FrameLoop loop;
@@ -60,7 +60,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
     public Task<Result<Container, LoadSceneError>> LoadScene(LoadSceneArgs args)
     {
         BugsnagWrapper.Breadcrumb($"Load Scene Requested: {args.sceneId} loadMode: {args.loadMode}", BreadcrumbType.Navigation);
-        return loop.Begin(() => TakeTurn(args));
+        return loop.Begin(() => LoadInTurn(args));
     }
 
     public Task UnloadScene(string sceneId)
@@ -73,18 +73,18 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         return scenes.Find(sceneId) is { } scene ? loop.Begin(() => Unload(scene)) : Task.CompletedTask;
     }
 
-    /// Loads a scene when previous ones are completed. Input isn't blocked behind the loading screen, so that its support button can be used.
-    async Task<Result<Container, LoadSceneError>> TakeTurn(LoadSceneArgs args)
+    /// Loads a scene as soon as those requested before are loaded. Input isn't blocked behind the loading screen, so that its support button can be used.
+    async Task<Result<Container, LoadSceneError>> LoadInTurn(LoadSceneArgs args)
     {
         var isCovered = args.loadingScreenMode != LoadingScreenMode.None;
         using var inputLock = args.shouldLockInputs && !isCovered ? touchDispatcher.Lock() : null;
         if (isCovered) loadingProgressOverlay.StartLoading();
-        await turn.WaitAsync();
+        await semaphore.WaitAsync();
         try { return await LoadOnce(args); }
         finally
         {
             loadingScene = null;
-            turn.Release();
+            semaphore.Release();
             if (isCovered && !IsSceneLoaded(args.sceneId)) loadingProgressOverlay.StopLoading();      // loading failed, so the scene won't hide the overlay
         }
     }
@@ -100,7 +100,8 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         return await Load(args, parent);
     }
 
-    /// Finds the parent of a scene. Child scenes without allowedParentScenes belong to the main scene.
+    /// Finds the container of the loaded scene to which a child scene belongs: one of its allowedParentScenes or, if it defines none, the main scene. Null
+    /// for scenes that aren't loaded as children.
     Container? FindParent(LoadSceneArgs args) => args switch
     {
         { loadMode: not LoadMode.AdditiveChild } => null,
@@ -118,11 +119,11 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
             Parent = parent,
             Bindings = args.extraBindings,
         });
-        load.MayJoin = !isCovered;
+        load.MayActivate = !isCovered;
         for (; load is { IsDone: false, Progress: < 1 }; await loop.Next()) ReportProgress(args, .95f * load.Progress);
         ReportProgress(args, .97f);
         var hasSucceeded = !waits || await loadingProgressOverlay.WaitForTasks();
-        load.MayJoin = true;
+        load.MayActivate = true;
         try { await load.Done; }
         catch (Exception e)
         {

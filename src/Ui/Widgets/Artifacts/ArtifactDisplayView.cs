@@ -26,9 +26,9 @@ public sealed class ArtifactDisplayView : Component
     public required SpriteGraphic glyphIndicatorIcon { get; init; }
 
     /// Adds a square view of an artifact with this size.
-    public static ArtifactDisplayView Build(ISceneElement at, float size)
+    public static ArtifactDisplayView Build(ISceneElement parent, float size)
     {
-        var background = at.Child("Artifact").Add(new SpriteGraphic()).Center(size, size);
+        var background = parent.Child("Artifact").Add(new SpriteGraphic()).Center(size, size);
         var badge = background.Child("Badge").Add(new SpriteGraphic()).TopLeft(size * .36f, size * .36f, x: -4, y: -4);
         return background.Object.Add(new ArtifactDisplayView
         {

@@ -23,9 +23,9 @@ public sealed record ArtifactPictures
         Ground = new RewardCellBackground(IsSpecific ? rgbColor : rarity);
         Sign = new IconPicture(set?.Sprite ?? NoSet);
         SignGround = new TagBackground(rarity);
-        Piece = IsSpecific ? new ArtifactPicture(IconNameConverter.Word(type), rarity.Light(.25)) : Sign;
-        Signed = IsSpecific && set is not null ? new ArtifactPicture(IconNameConverter.Word(type), rgbColor.Light(.25), set.Sprite) : Piece;
-        InCell = IsSpecific && set is not null ? new ArtifactPicture(IconNameConverter.Word(type), rarity.Light(.25), set.Sprite, rarity) : Piece;
+        Piece = IsSpecific ? new ArtifactPicture(IconNameConverter.FromEnum(type), rarity.Light(.25)) : Sign;
+        Signed = IsSpecific && set is not null ? new ArtifactPicture(IconNameConverter.FromEnum(type), rgbColor.Light(.25), set.Sprite) : Piece;
+        InCell = IsSpecific && set is not null ? new ArtifactPicture(IconNameConverter.FromEnum(type), rarity.Light(.25), set.Sprite, rarity) : Piece;
     }
 
     /// True if the type of the artifact is known. Otherwise, the icon of its set is shown.

@@ -15,7 +15,7 @@ partial class AudioManager
 
     public AssetRef<Sound> RuzOriBattleMusic { get; } = new(nameof(MusicTracks.Duel));
 
-    /// The kingdom's music: that of the season, if it has its own.
+    /// The kingdom's music: that of the season, if it has its own. ScreenId is the screen for which PushMusic plays it.
     public (AssetRef<Sound> Track, string ScreenId) KingdomSceneMusic
         => (new(seasons?.GetCurrentSeasonConfig()?.KingdomScreenMusic ?? nameof(MusicTracks.Kingdom)), IGameSceneManager.EMPIRE_SCENE);
 

@@ -21,7 +21,6 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     public static AudioManager Instance => ProjectServicesLocator.Locate<AudioManager>();
 
-    /// True if music is enabled on this device.
     public static bool AllowMusic => DeviceSettings.Store.GetInt(ALLOW_MUSIC_SETTINGS_KEY_NAME, 1) == 1;
     public static bool AllowSfx => DeviceSettings.Store.GetInt(ALLOW_SFX_SETTINGS_KEY_NAME, 1) == 1;
 
@@ -61,7 +60,7 @@ public sealed partial class AudioManager : Component, IAudioManager
         var index = musicStack.FindLastIndex(entry => entry.ScreenId == screenId && entry.Track == track);
         if (index < 0) return;
         musicStack.RemoveAt(index);
-        if (index == musicStack.Count) _ = Run(PlayTopMusicInPeace);
+        if (index == musicStack.Count) _ = Run(PlayTopMusicAfterLoading);
     }
 
     public void StopPlaying()
@@ -102,7 +101,7 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     protected override void OnDestroy() => clips.UnloadAssets(Owner);
 
-    async Task PlayTopMusicInPeace(CancellationToken token)
+    async Task PlayTopMusicAfterLoading(CancellationToken token)
     {
         await Loop.Delay(Breath, unscaled: true, token);
         while (IsSceneComing)

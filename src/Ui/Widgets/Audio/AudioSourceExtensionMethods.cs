@@ -32,6 +32,6 @@ public static class AudioSourceExtensionMethods
         }
     }
 
-    /// Mutes the first audio source in the branch if sound effects are disabled.
+    /// Mutes the first audio source on the object or anything inside it, if sound effects are disabled.
     public static void CheckShouldMute(this SceneObject source) => source.GetAll<AudioSource>(includeInactive: false).FirstOrDefault().CheckShouldMute();
 }

@@ -15,7 +15,7 @@ public sealed class ScreenMusic(AudioManager.MusicType track) : Component
     /// True to play the music only the first time, for screens that are later only active for a moment.
     public bool PlaysOnce { get; init; }
 
-    /// True to play no music while the player is on his way to the exploration scene.
+    /// If true, the screen's music isn't played when the game goes directly from this screen to the land that the player explores.
     public bool IsSilentBeforeExplore { get; init; }
 
     /// The music to play. Can be changed while the screen is active.

@@ -16,7 +16,7 @@ public sealed class PanelBackgroundsLoader : Component
     BattleScenery? scenery;
     SpriteGraphic? loadedBackground;
 
-    /// The type of the panel, a key of PanelBackgroundsData.configs.
+    /// The type of the panel that has this background, for example "news" or "calendar". A key of PanelBackgroundsData.configs.
     public required string configName { get; init; }
 
     /// Completes when the background is visible. With forceRefresh, the previous image stays until then.

@@ -7,7 +7,7 @@ using static Game.Widgets.Colors.IHeroMaterialsContainer;
 
 namespace Game.Widgets.Colors;
 
-/// Changes the colour and opacity of all graphics in its branch. Graphics that are added later aren't affected.
+/// Changes the colour and opacity of all graphics of the object and its descendants. Graphics that are added later aren't affected.
 public sealed class RenderChilderenColor : Component
 {
     static readonly SKColor invisible = SKColors.White.WithAlpha(0);
@@ -35,7 +35,7 @@ public sealed class RenderChilderenColor : Component
     {
         if (animated) _ = Run(token => Fade(toColor, speed: 1, token));
         else
-            foreach (var graphic in Graphics) graphic.Tint = Own(graphic, toColor);
+            foreach (var graphic in Graphics) graphic.Tint = GetTargetColor(graphic, toColor);
     }
 
     public void ToggleGhost(bool isGhost) => SetAppearance(isGhost ? HeroMaterialTypes.Ghost : HeroMaterialTypes.Default);
@@ -53,10 +53,10 @@ public sealed class RenderChilderenColor : Component
         await AnimationUtils.Over(1 / speed, share =>
         {
             for (var i = 0; i < start.Length; i++)
-                Graphics[i].Tint = start[i].Mix(Own(Graphics[i], toColor), Object.ActiveSelf ? share : 1);
+                Graphics[i].Tint = start[i].Mix(GetTargetColor(Graphics[i], toColor), Object.ActiveSelf ? share : 1);
         }, token);
     }
 
-    static SKColor Own(Graphic graphic, SKColor color)
+    static SKColor GetTargetColor(Graphic graphic, SKColor color)
         => color == SKColors.White ? graphic.Object.Get<CustomSpriteColor>()?.Color ?? color : color;
 }

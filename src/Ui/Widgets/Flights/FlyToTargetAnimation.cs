@@ -30,7 +30,8 @@ public sealed class FlyToTargetAnimation : Component
 
     public void Init(ISceneElement flyTarget) => this.flyTarget = flyTarget;
 
-    /// Lets the object fly to the target and disappear there. Completes after the short animation with which the target shows the impact.
+    /// Lets animatedObject fly to flyTarget and disappear there. Completes when the target, which is briefly enlarged by the impact, has its normal size
+    /// again.
     public async Task FlyTo()
     {
         if (flyTarget is not { Object.IsAlive: true }) return;

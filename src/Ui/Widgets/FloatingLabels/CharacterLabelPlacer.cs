@@ -8,8 +8,8 @@ namespace Game.Widgets.FloatingLabels;
 sealed class CharacterLabelPlacer(HeroFloatingLabelConfig config) : Component, ILateUpdate
 {
     /// The distance between the positions that are tried for a text above a character, and the maximum distances from its initial position, in the units of
-    /// the user interface. MostAside is half a tile, since the text would otherwise seem to belong to the neighbour.
-    const int Step = 8, MostAside = 56, MostUp = 128, MostDown = 104;
+    /// the user interface. MaxAside is half a tile, since the text would otherwise seem to belong to the neighbour.
+    const int Step = 8, MaxAside = 56, MaxUp = 128, MaxDown = 104;
 
     /// The distance from the initial position of a text above a character down to the character's head.
     const float ToHead = 36;
@@ -34,8 +34,8 @@ sealed class CharacterLabelPlacer(HeroFloatingLabelConfig config) : Component, I
         labels.Add(label);
 
         var (home, zoom, best, least) = (label.Place, label.Zoom, Vector2.Zero, float.MaxValue);
-        for (var y = -MostDown; y <= MostUp; y += Step)
-            for (var x = -MostAside; x <= MostAside; x += Step)
+        for (var y = -MaxDown; y <= MaxUp; y += Step)
+            for (var x = -MaxAside; x <= MaxAside; x += Step)
             {
                 var (delta, place) = (new Vector2(x, y), home);
                 place.Offset(x * zoom, y * zoom);
@@ -47,7 +47,7 @@ sealed class CharacterLabelPlacer(HeroFloatingLabelConfig config) : Component, I
         label.PointAt(-best - new Vector2(0, ToHead));
     }
 
-    /// Keeps labels on the screen, since their characters can move.
+    /// Keeps the texts that float above characters, such as damage numbers, on the screen while the characters move.
     public void LateUpdate()
     {
         for (var i = labels.Count - 1; i >= 0; i--)

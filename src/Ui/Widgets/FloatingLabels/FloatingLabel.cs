@@ -41,7 +41,7 @@ public sealed class FloatingLabel : Component
     /// The distance by which the text above a character rises before it disappears.
     public required float Rise { get; init; }
 
-    /// The area that the text covers during its movement, in world coordinates. Y increases upwards, so "Top" is the lower edge.
+    /// The area that this text above a character covers during its movement, in world coordinates. Y increases upwards, so "Top" is the lower edge.
     internal SKRect Place
     {
         get
@@ -98,7 +98,7 @@ public sealed class FloatingLabel : Component
 
     protected override void OnDisable() => HiddenAt = Loop.UnscaledTime;
 
-    /// When the label's parent is shown again, removes a label that was hidden together with it. Otherwise, the label would appear again.
+    /// Removes a floating text, such as a damage number, that was hidden together with its parent. Otherwise, it would appear again when the parent is shown.
     protected override void OnEnable()
     {
         if (HiddenAt < Loop.UnscaledTime) Leave();

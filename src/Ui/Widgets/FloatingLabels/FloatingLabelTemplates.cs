@@ -30,7 +30,7 @@ public static class FloatingLabelTemplates
     {
         var content = root.Center(0, 0).Child("Content");
         content.Pivot = new(.5f, 0);
-        var face = content.Child("Face").Add(new Row { Spacing = textStyle.Size * .25f, Fits = true }).Bottom(0, textStyle.LineHeight);
+        var face = content.Child("Face").Add(new Row { Spacing = textStyle.Size * .25f, FitsContent = true }).Bottom(0, textStyle.LineHeight);
         var iconSize = Math.Min(textStyle.Size, 36) * .9f;
         var tip = face.Paint(new LabelPointer(textStyle.Color)).Free().Center(textStyle.Size * .42f, textStyle.Size * .42f).Hidden();
         var background = face.Paint("Ground", (_, _) => { }).Center(iconSize, iconSize);

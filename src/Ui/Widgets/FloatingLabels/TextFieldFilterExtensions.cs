@@ -7,7 +7,8 @@ namespace Game.Widgets.FloatingLabels;
 
 public static class TextFieldFilterExtensions
 {
-    /// Only allows supported characters in a text that other players will read. If the player types another one, a message lists the allowed ones.
+    /// Only allows supported characters in a text that other players will read. Names (isNameInput) allow fewer of them than other texts. If the player types
+    /// another one, a message lists the allowed ones.
     public static void AllowSupportedCharacters(this TextField field, IQuickLabelPopper labels, bool isNameInput)
     {
         field.Accepts = character => field.IsPassword || field.IsMultiline && character == '\n' || character.IsCharInputSupported(isNameInput);

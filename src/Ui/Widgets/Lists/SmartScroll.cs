@@ -80,7 +80,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
             if (row.Item.Get<T>() is { } view) result.Add(view);
     }
 
-    /// Destroys all rows. The next refresh creates new ones.
+    /// Destroys all rows of this scrolling list. The next refresh creates new ones.
     public void Clear()
     {
         foreach (var row in rows) row.Pool.Despawn(row.Item);

@@ -23,15 +23,15 @@ partial class PinchableScrollRect
     public void SetRestoreOverride(ISceneElement centerTarget) => restoreTarget = isNextRestoreSuppressed ? null : centerTarget;
     public void SuppressNextRestore() => (restoreTarget, isNextRestoreSuppressed) = (null, true);
 
-    /// When the map has moved to the next object, it also uses that position as the one to which it returns after a dialog is closed.
+    /// The position that the map reaches with its next movement to an object is also saved as the one to which the map returns after a dialog is closed.
     public void OverwriteSavedPositionOnNextFocusComplete() => willSaveNextFocus = true;
 
-    /// Moves the map without an animation and cancels a running one.
+    /// Moves the map without an animation, so that this position in the scene is at the centre of the visible area. Cancels a running movement.
     public void FocusOnChild(Vector2 position)
     {
         Position = GetFocusPoint(position);
         HideSides();
-        EndJourney();
+        CancelTravel();
     }
 
     /// Moves the map to an object without an animation. Waits for a number of frames first, until the layout is complete.
@@ -82,26 +82,24 @@ partial class PinchableScrollRect
         (restoreTarget, isNextRestoreSuppressed) = (null, false);
         ToggleInteraction(true);
         if (isSuppressed) return;
-        EndJourney();
         savedCameraState = null;
-        if (saved is null) return;
-        TravelBack(saved.Value, target).Forget();
-        returningTo = saved;
+        if (saved is { } cameraState) TravelBack(cameraState, target).Forget();
+        else CancelTravel();
     }
 
     Task TravelBack(MapCameraState saved, ISceneElement? target) => target is null
-        ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, AtHeight(Middle))
+        ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, AtHeight(Middle), saved)
         : Travel(() => CameraStateOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)),
-            POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight));
+            POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight), saved);
 
     /// Called when the player moves the map himself. If the map was moved to an object before, such as a building whose dialog has opened, it then no longer
     /// returns to its previous position.
-    void ForgetWayBack()
+    void ClearSavedPosition()
     {
         if (IsPinchingEnabled && travelCancellation is null) savedCameraState = null;
     }
 
-    void EndJourney()
+    void CancelTravel()
     {
         travelCancellation?.Cancel();
         (travelCancellation, returningTo) = (null, null);
@@ -110,9 +108,11 @@ partial class PinchableScrollRect
 
     /// Moves the map with an animation, until the goal is at `place` in the visible area. False if another movement was started or the target no longer
     /// exists.
-    async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place)
+    /// <param name="returnTo">The position that was saved until now. Another movement that interrupts this one can save it again.</param>
+    async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place, MapCameraState? returnTo = null)
     {
-        EndJourney();
+        CancelTravel();
+        returningTo = returnTo;
         var own = travelCancellation = new();
         var (start, isThere) = (CameraStateAt(place), true);
         Stop();
@@ -127,7 +127,7 @@ partial class PinchableScrollRect
         catch (OperationCanceledException) { return false; }
         finally
         {
-            if (travelCancellation == own) EndJourney();
+            if (travelCancellation == own) CancelTravel();
         }
         return isThere;
     }

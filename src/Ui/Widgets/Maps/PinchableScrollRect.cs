@@ -84,7 +84,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     /// Two fingers zoom the map, one finger drags it.
     public override void OnDrag(Pointer pointer, Vector2 delta)
     {
-        ForgetWayBack();
+        ClearSavedPosition();
         if (IsPinchingEnabled && Fingers() is var (one, other)) Pinch(one, other);
         else
         {
@@ -102,7 +102,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     public override void OnWheel(Pointer pointer, float distance)
     {
         if (!IsPinchingEnabled || travelCancellation is not null || (shouldBlockIfNotRootScreen && screensStackManager is { IsEmpty: false })) return;
-        ForgetWayBack();
+        ClearSavedPosition();
         currentZoom = Math.Clamp(currentZoom * (1 - distance * WheelStep), MinZoom, MaxZoom);
         zoomPoint = InParent(pointer.Point);
     }
@@ -111,12 +111,12 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     public void LateUpdate()
     {
         FollowWindow();
-        if (currentZoom != ContentScale) ComeNearer();
+        if (currentZoom != ContentScale) UpdateZoom();
         var place = (Object.Position, ContentScale);
         (IsGliding, lastPlace) = (lastPlace is { } last && last != place, place);
     }
 
-    void ComeNearer()
+    void UpdateZoom()
     {
         var next = float.Lerp(ContentScale, currentZoom, 1 - MathF.Exp(-ZOOM_LERP_SPEED * Loop.UnscaledDelta));
         ZoomAround(zoomPoint, MathF.Abs(next - currentZoom) < .001f ? currentZoom : next);
@@ -150,7 +150,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
 
     protected override void OnDisable()
     {
-        EndJourney();
+        CancelTravel();
         renderOcclusion.SetOccluded(Object, false);
     }
 

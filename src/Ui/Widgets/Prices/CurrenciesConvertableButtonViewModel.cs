@@ -16,7 +16,8 @@ public sealed class CurrenciesConvertableButtonViewModel
     CurrenciesConvertableButtonViewModel(IReadOnlyList<CurrencyMeta> currenciesByOrder, IPlayer player)
         => (this.currenciesByOrder, this.player) = (currenciesByOrder, player);
 
-    /// Returns the price per currency, the least valuable first. If the player has too little, the missing amount is added to the first currency.
+    /// Returns how much of each currency the player needs to pay this price, the least valuable currency first. If he has too little, the missing amount is
+    /// added to the first currency.
     public List<CurrencyButtonMeta> CreateMetasForCurrenciesButton(int costInBaseCurrency)
     {
         var (used, missing) = PayWithLargest(costInBaseCurrency);
@@ -69,6 +70,6 @@ public sealed class CurrenciesConvertableButtonViewModel
     public sealed class Factory(ILocalPlayerProvider players)
     {
         public CurrenciesConvertableButtonViewModel Create(IReadOnlyList<CurrencyMeta> currenciesByOrder)
-            => new(currenciesByOrder, players.LocalPlayer ?? throw new InvalidOperationException("Prices are for a player, and there is none yet."));
+            => new(currenciesByOrder, players.Player);
     }
 }

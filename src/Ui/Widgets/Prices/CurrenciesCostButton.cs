@@ -44,7 +44,7 @@ public sealed class CurrenciesCostButton : Component
 
     public void Refresh()
     {
-        button.ShowPrice(null, null, canPay: HasEnoughCurrencies());
+        button.ShowPrice(null, null, canPay: HasEnoughCurrencies(), cost: string.Join(' ', price.Select(part => part.itemType)));
         while (slots.Count < price.Count) slots.Add(button.Label.Object.Parent!.CurrencyButtonSlot(button.Label.Style));
         for (var i = 0; i < slots.Count; i++)
         {

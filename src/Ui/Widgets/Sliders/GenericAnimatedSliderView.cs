@@ -15,7 +15,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
     IReadOnlyList<StateChange>? changes;
     int step;
     float time;
-    bool isStepTold;
+    bool isStepReported;
     CompositeFormat format = CompositeFormat.Parse(DEFAULT_TEXT_FORMAT);
 
     public required ProgressBar slider { get; init; }
@@ -60,7 +60,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         time += Loop.UnscaledDelta;
         var (change, seconds) = (changes[step], Seconds(changes[step]));
         if (time < seconds) ShowBetween(change);
-        else if (!isStepTold) End(change);
+        else if (!isStepReported) End(change);
         else if (time >= seconds + change.postDelayInSeconds) Begin(step + 1, time - seconds - change.postDelayInSeconds);
     }
 
@@ -82,7 +82,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
 
     void Begin(int newStep, float newTime = 0)
     {
-        (step, time, isStepTold) = (newStep, newTime, false);
+        (step, time, isStepReported) = (newStep, newTime, false);
         if (step >= changes?.Count) changes = null;
         if (changes is not null) ShowBetween(changes[step]);
     }
@@ -90,7 +90,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
     /// Completes a step of the progress bar's animation and calls its callbacks, which can start new animations.
     void End(StateChange change)
     {
-        isStepTold = true;
+        isStepReported = true;
         slider.IsMoving = false;
         Show(change.endState);
         ViewModel!.StateStepFinishedAnimating(step, changes!.Count);

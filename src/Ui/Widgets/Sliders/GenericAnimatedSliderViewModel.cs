@@ -36,8 +36,8 @@ public sealed class GenericAnimatedSliderViewModel
 
     public State CurrentState { get; private set; }
 
-    /// The speed of the progress bar's animation: the number of changes to a new value that it shows per second. Changes to a lower value always use
-    /// AnimationSpeedFast.
+    /// The speed of the progress bar's animation: each change to a new value takes 1 / AnimationSpeed seconds, however large it is. Changes to a lower value
+    /// always use AnimationSpeedFast.
     public float AnimationSpeed { get; private set; }
     public float AnimationSpeedFast { get; private set; }
 

@@ -38,13 +38,13 @@ public sealed class CharacterStoryDialogView : Component
     /// The mark that shows that a click continues the dialog.
     public required SceneObject nextMark { get; init; }
 
-    /// Darkens the rest of the screen behind the dialog.
+    /// Darkens the rest of the screen while a character is speaking in a story dialog.
     public required Graphic generalBackground { get; init; }
 
-    /// Contains all parts of the dialog except for the dark background. Callers can move it to another position.
+    /// Contains all parts of a story dialog except for the dark background. Callers can move it to another position.
     public required SceneObject room { get; init; }
 
-    /// Contains the speaker and his text.
+    /// Contains the speaking character of a story dialog and what he says.
     public required SceneObject content { get; init; }
     public required SceneObject speakerPlace { get; init; }
     public required SpriteGraphic speech { get; init; }
@@ -110,7 +110,7 @@ public sealed class CharacterStoryDialogView : Component
     void ShowName(string name)
     {
         nameText.Text = name;
-        namePlate.Object.SizeDelta = namePlate.Object.SizeDelta with { X = nameText.Preferred.X + SpeechBubbleExtensions.NameMargin };
+        namePlate.Object.SizeDelta = namePlate.Object.SizeDelta with { X = nameText.Preferred.X + SpeechBubbleFactoryExtensions.NameMargin };
         namePlate.Object.SetActive(name != "");
     }
 

@@ -23,7 +23,7 @@ public sealed class CharacterStoryDialogViewModel
         /// True if the dialog continues automatically or through an action of the player, instead of by a click.
         public bool ignoreClicks { get; init; }
 
-        /// Converts a line of a dialog from the content.
+        /// Converts a line of a dialog from the game's content into the state in which the dialog box shows it.
         public static StoryState Of(Tutorials.StoryState line)
             => new(line.characterId, line.characterSaying ?? "", (ShowDirectionType)line.showDirection, line.dialogOffset)
             {

@@ -52,7 +52,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (executeOnSet) Update();
     }
 
-    /// Registers an action that is called once, when this number of seconds is left.
+    /// Registers an action that is called when the countdown has this number of seconds left.
     public void RegisterTimedAction(long secondsBeforeTime, Action onFinished)
         => timedActions[secondsBeforeTime] = timedActions.GetValueOrDefault(secondsBeforeTime) + onFinished;
 

@@ -20,7 +20,7 @@ public sealed class TimerVisuals : Component, IUpdate
     public required SpriteGraphic timerIcon { get; init; }
     public required Label timeLabel { get; init; }
 
-    /// A text before the time.
+    /// A text in front of the timer's remaining time. Null if there is none.
     public Label? prependLabel { get; init; }
     public TextFormatting formatting { get; init; }
 

@@ -41,7 +41,8 @@ public sealed class AutoBattleToggleButtonView : Component
         Toggle.Shown += ShowChoice;
         Toggle.Changed += Remember;
         if (Battle is not { } battle || isPreBattleContext) return;
-        Listen(() => multiBattleManager.OnRequestedToStopAfterBattle += GiveBack, () => multiBattleManager.OnRequestedToStopAfterBattle -= GiveBack);
+        Listen(() => multiBattleManager.OnRequestedToStopAfterBattle += EnableAutoBattle,
+            () => multiBattleManager.OnRequestedToStopAfterBattle -= EnableAutoBattle);
         Show(isAllowed: null);
         battle.ResetAutoFlags(battle.AutoButtonState switch
         {
@@ -79,7 +80,7 @@ public sealed class AutoBattleToggleButtonView : Component
     }
 
     /// Enables the auto-battle button again when the player stops a series of battles.
-    void GiveBack()
+    void EnableAutoBattle()
     {
         Preferences?.isAutoBattleEnabled = true;
         Show(isAllowed: null);

@@ -7,7 +7,8 @@ using Game.Rewards;
 
 namespace Game.Widgets.Toggles;
 
-/// A row in the menu for selecting a difficulty, with the player's progress and the final reward.
+/// A row in the menu for selecting a difficulty, for example of the campaign. Shows the player's progress on this difficulty and the last reward that he can
+/// get for it.
 public sealed class PickerMenuItem : Component
 {
     const float RewardSize = 62;

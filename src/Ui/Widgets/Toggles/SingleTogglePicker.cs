@@ -3,12 +3,11 @@ using Engine.Input;
 
 namespace Game.Widgets.Toggles;
 
-/// A group of toggles, of which at most one is selected.
 public sealed class SingleTogglePicker : Component
 {
     int? previouslySelectedIndex;
 
-    /// Raised with the index when the player selects an option.
+    /// Raised when the player selects one of the toggles, with its index in Options.
     public event Action<int>? OnOptionSelected;
     public event Action<int>? OnInitializedWithSelectedOption;
     public event Action? OnSwitchOff;

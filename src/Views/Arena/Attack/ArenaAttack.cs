@@ -23,17 +23,17 @@ public sealed class ArenaAttack(
         isPerformingAttackAction = true;
         try
         {
-            var isHeard = !rules.Stats.IsCycleInProgress || await connection.RefreshConnectionStatusIfNeeded() && await SettleEarlier(card);
+            var isSettled = !rules.Stats.IsCycleInProgress || await connection.RefreshConnectionStatusIfNeeded() && await ReportPreviousBattle(card);
             if (token.IsCancellationRequested) return;
             if (!rules.Stats.IsCycleInProgress) errorDialogs.DisplayCycleEnded();
-            else if (!isHeard) errorDialogs.DisplayConnectionError(() => Begin(card, token).Forget());
+            else if (!isSettled) errorDialogs.DisplayConnectionError(() => Begin(card, token).Forget());
             else ChooseParty(card);
         }
         finally { isPerformingAttackAction = false; }
     }
 
     /// Reports a previous attack on the same opponent if the server doesn't know it yet. False if that failed.
-    async Task<bool> SettleEarlier(BattleCardModel card)
+    async Task<bool> ReportPreviousBattle(BattleCardModel card)
     {
         if (Record(card) is not { requiresReporting: true, battleResult: not BattleResult.Win }) return true;
         await rules.Manager.ReportUnreportedBattles(default);

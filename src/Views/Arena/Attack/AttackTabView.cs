@@ -21,7 +21,7 @@ namespace Game.Arena.Attack;
 /// The arena's main page: the building, the player's rank and the opponents. In wide windows, the list is beside the building.
 public sealed class AttackTabView : AbstractArenaPage, ILayout
 {
-    const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30, RivalsTop = 742, AsideTop = 172, BarHeight = 74, BelowGate = 50;
+    const float ClassHeight = 84, TallPage = 1600, MinRiseOverStatues = 30, RivalsTop = 742, SidePanelTop = 172, BarHeight = 74, BelowGate = 50;
 
     [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;
@@ -37,10 +37,10 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
     public required SmartScroll smartScroll { get; init; }
 
     /// The upper part of the arena's main page. Scrolls with the list of opponents, unless the list is beside it.
-    public required SceneObject head { get; init; }
+    public required SceneObject pageHeader { get; init; }
 
-    /// The elements between the building and the list of opponents. If the page is low, they cover the building to leave room for opponents.
-    public required SceneObject lowerHead { get; init; }
+    /// The elements between the picture of the arena and the list of opponents. If the page is low, they cover the picture to leave room for opponents.
+    public required SceneObject lowerHeader { get; init; }
     public required float risePerMissingUnit { get; init; }
 
     /// Shows the player's arena tier and his number of victories.
@@ -54,13 +54,13 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
     public required SceneObject timer { get; init; }
     public required float timerTop { get; init; }
 
-    /// The shade at the upper edge of the page. Only visible if the list extends to it.
+    /// The shade at the upper edge of the arena page. Hidden in wide windows, where the list of opponents doesn't extend to this edge.
     public required SceneObject shade { get; init; }
     public required TierProgressView tierProgressView { get; init; }
     public required ArenaVictoriesProgressBarView victoriesBar { get; init; }
 
     /// The container for the list of arena opponents: the bar above them, and the message that is shown if there are none.
-    public required SceneObject rivals { get; init; }
+    public required SceneObject opponentsArea { get; init; }
     public required SceneObject opponentsBar { get; init; }
     public required SceneObject spinner { get; init; }
     public required Label emptyStateText { get; init; }
@@ -98,8 +98,8 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
         return page.Add(new AttackTabView
         {
             smartScroll = scroll,
-            head = header,
-            lowerHead = lower,
+            pageHeader = header,
+            lowerHeader = lower,
             ranks = ranks,
             statues = statues,
             title = sign,
@@ -109,7 +109,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
             risePerMissingUnit = isRaids ? .3f : .46f,
             tierProgressView = TierProgressView.Build(ranks.DarkPanel().Top(688, 119, y: 520)),
             victoriesBar = ArenaVictoriesProgressBarView.Build(ranks.DarkPanel().Top(688, 88, y: 646)),
-            rivals = rivals,
+            opponentsArea = rivals,
             opponentsBar = bar,
             classes = classes,
             spinner = emptyState.Spinner(90).Object,
@@ -125,34 +125,34 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
         var aside = SidePanelLayout.WidthBeside(Object, MinSceneryWidth);
         var rise = aside > 0 ? 0 : Math.Max(0, TallPage - Object.Size.Y) * risePerMissingUnit;
         var place = aside > 0 ? Object : smartScroll.ScrollRect.Object;
-        if (head.Parent != place) place.Add(head);
-        head.Index = aside > 0 ? 1 : 0;                           // in front of the ground, which has index 0
-        head.Position = new(-aside / 2, 0);
-        lowerHead.Position = new(0, rise);
+        if (pageHeader.Parent != place) place.Add(pageHeader);
+        pageHeader.Index = aside > 0 ? 1 : 0;                           // in front of the ground, which has index 0
+        pageHeader.Position = new(-aside / 2, 0);
+        lowerHeader.Position = new(0, rise);
         shade.SetActive(aside == 0);
         PlaceTitle(title, isWide: aside > 0);
         timer.Position = new(0, aside > 0 ? -TimerTopBeside : -timerTop);
         ranks.Position = new(0, aside > 0 ? -BelowGate : 0);
         ranks.Scale = statues.Scale = new(aside > 0 ? Math.Min(1, (Object.WindowSize.X - aside) / SidePanelLayout.Width) : 1);
-        statues.SetActive(rise < LeastRiseOverStatues);
+        statues.SetActive(rise < MinRiseOverStatues);
         if (aside > 0)
         {
-            rivals.Top(0, 0, x: Object.WindowSize.X / 2, y: AsideTop).Scale = new(aside / SidePanelLayout.Width);
-            SidePanelLayout.PlaceAtBottom(smartScroll.Object, aside, Object.Size.Y - AsideTop - BarHeight);
+            opponentsArea.Top(0, 0, x: Object.WindowSize.X / 2, y: SidePanelTop).Scale = new(aside / SidePanelLayout.Width);
+            SidePanelLayout.PlaceAtBottom(smartScroll.Object, aside, Object.Size.Y - SidePanelTop - BarHeight);
         }
         else
         {
-            rivals.Top(0, 0, y: head.SizeDelta.Y - BarHeight).Scale = Vector2.One;
+            opponentsArea.Top(0, 0, y: pageHeader.SizeDelta.Y - BarHeight).Scale = Vector2.One;
             smartScroll.Fill().Object.Scale = Vector2.One;
         }
-        smartScroll.TopPadding = aside > 0 ? 0 : head.SizeDelta.Y - rise;
+        smartScroll.TopPadding = aside > 0 ? 0 : pageHeader.SizeDelta.Y - rise;
         smartScroll.Refresh(shouldResetScroll: false);
     }
 
     protected override void OnCreate()
     {
         list = new(smartScroll, isLog: false, card => Fight(card));
-        smartScroll.OnUpdateItemsCompleted += () => head.Index = head.Parent == Object ? 1 : 0;
+        smartScroll.OnUpdateItemsCompleted += () => pageHeader.Index = pageHeader.Parent == Object ? 1 : 0;
         retryButton.Clicked += () => _ = Run(emptyState.RetryClicked);
     }
 
@@ -228,8 +228,8 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
         string[] both = [Part("Empire.RaidsArena.Cycle.CurrentPrefix", today), Part("Empire.RaidsArena.Cycle.NextPrefixShort", next)];
         label.RichText = $"{GameConsts.GeneralStrings.Commas(both)}\n{"Empire.RaidsArena.Cycle.ProgressReset".Translate(("time", turn))}";
 
-        static string Part(string prefix, CharacterClasses kind) =>
-            $"{prefix.Translate()} {GameConsts.InlineSprites.ClassSpriteName(kind)} <style={kind}>"
-                + $"{"Empire.RaidsArena.Cycle.ClassSuffix".Translate(("class", $"Class.{kind}".Translate()))}</style>";
+        static string Part(string prefix, CharacterClasses characterClass) =>
+            $"{prefix.Translate()} {GameConsts.InlineSprites.ClassSpriteName(characterClass)} <style={characterClass}>"
+                + $"{"Empire.RaidsArena.Cycle.ClassSuffix".Translate(("class", $"Class.{characterClass}".Translate()))}</style>";
     }
 }

@@ -107,10 +107,10 @@ public sealed class BattleCardView : Component
         attackButton.Object.SetActive(isOpen);
         attackButton.ShowPrice(mode.Tickets == Players.Energy.IPlayerEnergyManager.EnergyType.RuzOriArena ? "ticket-arena" : "ticket-tower", "1");
         battleStatusContainer.SetActive(!isOpen);
-        var (isWon, stakes) = (card.battleResult == BattleResult.Win, card.attackStats);
-        pointsWhenVictorious.Text = $"{(isWon ? "+" : "")}{(isOpen || isWon ? stakes.winScoreDelta : stakes.loseScoreDelta).ToGameString()}";
+        var (isWon, scoreStats) = (card.battleResult == BattleResult.Win, card.attackStats);
+        pointsWhenVictorious.Text = $"{(isWon ? "+" : "")}{(isOpen || isWon ? scoreStats.winScoreDelta : scoreStats.loseScoreDelta).ToGameString()}";
         pointsWhenVictorious.Style = pointsWhenVictorious.Style with { Color = isOpen || isWon ? Palette.Better : Palette.Worse };
-        pointsWhenLost.Text = isOpen ? Math.Max(stakes.loseScoreDelta, -mode.Stats.Score).ToGameString() : "";     // the score can't become negative
+        pointsWhenLost.Text = isOpen ? Math.Max(scoreStats.loseScoreDelta, -mode.Stats.Score).ToGameString() : "";     // the score can't become negative
         if (isOpen) return;
         battleStatus.Text = isWon ? "Arena.Victory".Translate().With('!') : "Arena.Defeat".Translate();
         battleStatus.Style = battleStatus.Style with { Color = isWon ? Palette.Better.Dark(.3) : Palette.Worse.Dark(.2) };
@@ -130,7 +130,7 @@ public sealed class BattleCardView : Component
 
     protected override void OnDestroy()
     {
-        ForgetPlayer();
+        ReleaseProfile();
         (openedProfile as IDisposable)?.Dispose();
     }
 
@@ -151,7 +151,7 @@ public sealed class BattleCardView : Component
 
     void ShowPlayer(BattleCardModel card)
     {
-        ForgetPlayer();
+        ReleaseProfile();
         profile = ProfileOf(card);
         profile?.OnArenaPlayerDetailsUpdated += ShowAvatar;
         ShowAvatar();
@@ -168,7 +168,7 @@ public sealed class BattleCardView : Component
         playerAvatar.SetPrestige(profile.Prestige);
     }
 
-    void ForgetPlayer()
+    void ReleaseProfile()
     {
         profile?.OnArenaPlayerDetailsUpdated -= ShowAvatar;
         (profile as IDisposable)?.Dispose();
@@ -185,7 +185,7 @@ public sealed class BattleCardView : Component
             () => BattleLogger.DescribeParty(card.party));
     }
 
-    /// Called when a hero on the card is clicked. Shows his details, except on the cards in the log of past battles.
+    /// Called when a hero on the card of an arena opponent is clicked. Shows the hero's details, except on the cards in the log of past battles.
     void Inspect(ICharacter? character)
     {
         if (character is not null && !isLog) cards.Show(character, character.IsDragon ? [character] : shown!.party, CardViewMode.PreBattlePreviewArena);

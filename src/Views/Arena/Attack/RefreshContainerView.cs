@@ -31,14 +31,14 @@ public sealed class RefreshContainerView : Component, IUpdate
     public required ActionButton refreshButton { get; init; }
     public required ActionButton watchAdButton { get; init; }
 
-    public static RefreshContainerView Build(ISceneElement at)
+    public static RefreshContainerView Build(ISceneElement parent)
     {
-        var row = at.Child("Refresh").Right(460, 61);
+        var row = parent.Child("Refresh").Right(460, 61);
         return row.Add(new RefreshContainerView
         {
             refreshButton = row.ActionButton("", Palette.Green, textSize: 25).Right(205, 61),
             watchAdButton = row.ActionButton("General.Watch", Palette.Green, textSize: 25, icon: "puppets").Right(190, 61, x: -213).Hidden(),
-            timeLeft = at.Text("", TextStyles.Bright(20)).Aligned(Align.Start).AutoSize(13).BottomLeft(250, 26, x: 4),
+            timeLeft = parent.Text("", TextStyles.Bright(20)).Aligned(Align.Start).AutoSize(13).BottomLeft(250, 26, x: 4),
         });
     }
 
@@ -50,7 +50,7 @@ public sealed class RefreshContainerView : Component, IUpdate
     protected override void OnCreate()
     {
         refreshButton.Clicked += () => Begin(Refresh);
-        watchAdButton.Clicked += () => Begin(Watch);
+        watchAdButton.Clicked += () => Begin(WatchAd);
     }
 
     protected override void OnEnable()
@@ -81,10 +81,10 @@ public sealed class RefreshContainerView : Component, IUpdate
 
     void Begin(Func<Task> work)
     {
-        if (!isBusy) Work(work).Forget();
+        if (!isBusy) RunWhileBusy(work).Forget();
     }
 
-    async Task Work(Func<Task> work)
+    async Task RunWhileBusy(Func<Task> work)
     {
         isBusy = true;
         ShowState();
@@ -113,7 +113,7 @@ public sealed class RefreshContainerView : Component, IUpdate
     /// Replaces the opponents for diamonds. Doesn't charge anything if the free replacement has become available meanwhile.
     void BuyOthers() => Begin(() => Replace(isPaid: opponents.GetSecondsUntilNextFreeRefresh() > 0));
 
-    async Task Watch()
+    async Task WatchAd()
     {
         var answer = new TaskCompletionSource<AdCompletedResultArgs>();
         if (!ads.ShowRewardedVideo(AdPlacement, result => answer.TrySetResult(result))) return;

@@ -44,7 +44,7 @@ public sealed class DefenseTabView : AbstractArenaPage, ILayout
         ArenaBackgroundView.Build(scenery, background, isRaids);
         var title = scenery.SceneTitle("Arena.EditDefenseTitle");
         var timer = CycleTimer.Build(scenery).Top();
-        var gate = page.Child("Gate").FullHeight(720, top: HeadHeight + 10, bottom: ArenaScene.TabBarHeight);
+        var gate = page.Child("Gate").FullHeight(720, top: HeaderHeight + 10, bottom: ArenaScene.TabBarHeight);
         var panel = gate.Scenery("arena-floor").Bottom(688, 560, y: 170);
         var full = panel.Child("Full").Center(720, 560);
         var power = full.Paint(new ChipBackground()).Bottom(460, 52, y: 28);

@@ -30,12 +30,12 @@ public sealed class BattleLogTabView : AbstractArenaPage
 
     public static BattleLogTabView Build(SceneObject page)
     {
-        Head(page, "ArenaScreen.Tab.Log");
-        var container = page.Child("Room").ResponsiveWidth(720, top: HeadHeight + 76);
+        AddHeader(page, "ArenaScreen.Tab.Log");
+        var container = page.Child("Room").ResponsiveWidth(720, top: HeaderHeight + 76);
         var scroll = container.SmartScroll(spacing: 13, BattleCardView.Template).Fill();
         scroll.TopPadding = 8;
         scroll.bottomPadding = ArenaScene.TabBarHeight + 12;
-        var toggles = page.Child("Toggles").Top(480, 61, y: HeadHeight + 6).Tabs(236, "ArenaScreen.Log.Defenses", "ArenaScreen.Log.Attacks");
+        var toggles = page.Child("Toggles").Top(480, 61, y: HeaderHeight + 6).Tabs(236, "ArenaScreen.Log.Defenses", "ArenaScreen.Log.Attacks");
         var errorState = container.EmptyState("scroll", "General.Leaderboard.GenericError", isOnDark: true);
         return page.Add(new BattleLogTabView
         {
@@ -51,7 +51,8 @@ public sealed class BattleLogTabView : AbstractArenaPage
     protected override void OnCreate()
     {
         list = new(smartScroll, isLog: true, _ => { });
-        Listen(() => mode.Stats.OnCycleEnded += Forget, () => mode.Stats.OnCycleEnded -= Forget);       // the log is also cleared while another page is shown
+        // the log is also cleared while another page is shown
+        Listen(() => mode.Stats.OnCycleEnded += ClearLog, () => mode.Stats.OnCycleEnded -= ClearLog);
         toggles.Changed += filter =>
         {
             Show();
@@ -74,7 +75,7 @@ public sealed class BattleLogTabView : AbstractArenaPage
 
     void HandleUnavailable(IArenaStatsService.UpdateStatsError error, int code) => Show();
 
-    void Forget()
+    void ClearLog()
     {
         lastOnlineLogs = [];
         if (IsOn) Show();

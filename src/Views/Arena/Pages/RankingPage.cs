@@ -13,8 +13,8 @@ public sealed class RankingPage : AbstractArenaPage
 {
     public static RankingPage Build(SceneObject page)
     {
-        Head(page, "ArenaScreen.Tab.Leaderboard");
-        var board = page.Child("Ranking").ResponsiveWidth(700, top: HeadHeight, bottom: ArenaScene.TabBarHeight - 12);
+        AddHeader(page, "ArenaScreen.Tab.Leaderboard");
+        var board = page.Child("Ranking").ResponsiveWidth(700, top: HeaderHeight, bottom: ArenaScene.TabBarHeight - 12);
         board.Add(new RuzOriLeaderboardView { parts = board.Leaderboard("trophy", isOnDark: true) });
         return page.Add(new RankingPage());
     }

@@ -22,8 +22,8 @@ public sealed class SeasonalBonusesPage : AbstractArenaPage
     public static SeasonalBonusesPage Build(SceneObject page)
     {
         const float width = 620;
-        Head(page, "ArenaScreen.Tab.Statuses", hasTimer: false); // the season has its own dates, so the cycle's timer isn't shown
-        var sheet = page.Frame().ResponsiveWidth(690, top: HeadHeight - 34, bottom: ArenaScene.TabBarHeight - 30);
+        AddHeader(page, "ArenaScreen.Tab.Statuses", hasTimer: false); // the season has its own dates, so the cycle's timer isn't shown
+        var sheet = page.Frame().ResponsiveWidth(690, top: HeaderHeight - 34, bottom: ArenaScene.TabBarHeight - 30);
         return page.Add(new SeasonalBonusesPage
         {
             statusesGuidePresenterView = GuidePresenterView.Build(sheet.Child("Guide").Fill(sides: 35, top: 26, bottom: 50), width),

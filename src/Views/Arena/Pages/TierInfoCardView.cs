@@ -133,12 +133,12 @@ public sealed class TierInfoCardView : Component, IUpdate
     {
         protected override float Reach => 10;
 
-        protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size)
+        protected override void Draw(SurfacePainter painter, SkiaSharp.SKSize size)
         {
             var step = new RoundedRect(size, 42);
-            if (IsCurrent) pen.Fill(step.Inset(-6), (RgbColor)0xFFD23E);
-            var face = pen.Frame(step, IsCurrent ? Gradient.Down(Tone.Light(.45), Tone) : Gradient.Down(Tone.Dark(.1), Tone.Dark(.42)));
-            pen.Edge(face, 6, SkiaSharp.SKColors.White.WithAlpha(IsCurrent ? (byte)170 : (byte)60));
+            if (IsCurrent) painter.Fill(step.Inset(-6), (RgbColor)0xFFD23E);
+            var face = painter.Frame(step, IsCurrent ? Gradient.Down(Tone.Light(.45), Tone) : Gradient.Down(Tone.Dark(.1), Tone.Dark(.42)));
+            painter.Edge(face, 6, SkiaSharp.SKColors.White.WithAlpha(IsCurrent ? (byte)170 : (byte)60));
         }
     }
 }

@@ -20,8 +20,8 @@ public sealed class TiersTabView : AbstractArenaPage
 
     public static TiersTabView Build(SceneObject page)
     {
-        Head(page, "ArenaScreen.Tab.Tiers");
-        var ladder = page.Viewport().ResponsiveWidth(720, top: HeadHeight, bottom: ArenaScene.TabBarHeight - 20, wide: PanelColumnsLayout.WideFrom)
+        AddHeader(page, "ArenaScreen.Tab.Tiers");
+        var ladder = page.Viewport().ResponsiveWidth(720, top: HeaderHeight, bottom: ArenaScene.TabBarHeight - 20, wide: PanelColumnsLayout.WideFrom)
             .Child("Ladder");
         return page.Add(new TiersTabView
         {
@@ -37,10 +37,10 @@ public sealed class TiersTabView : AbstractArenaPage
         ListenWhileOn<TowersArenaCycleRewardsAvailabilityChangedSignal>(Refresh);
         Refresh();
         ScrollToCurrentTier();
-        if (mode.Stats.CycleStartingTier is null) _ = Run(AskWhereThePlayerStands);
+        if (mode.Stats.CycleStartingTier is null) _ = Run(UpdatePlayerStats);
     }
 
-    async Task AskWhereThePlayerStands(CancellationToken token)
+    async Task UpdatePlayerStats(CancellationToken token)
     {
         var overlay = overlayProvider.Get(this);
         overlay.StartLoading();

@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Arena.Results;
 
-/// Reports arena battles to the server as soon as they end, and shows the result. The kingdom may still be loading.
+/// Reports arena battles to the server as soon as they end, and shows the result.
 sealed class ArenaResultHandler(MainArenaRules arena, TowersArenaRules raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics,
     IProjectContextSignalBus signals,
     ILoadingProgressOverlay overlay)
@@ -23,10 +23,11 @@ sealed class ArenaResultHandler(MainArenaRules arena, TowersArenaRules raids, IE
     public override void Initialize() => listening.To<BattleCompletedSignal>(signals, signal =>
     {
         if (signal.result is not (BattleInfoResult.BackendError or BattleInfoResult.NotSet) && ModeOf(signal.battleInfo) is { } rules)
-            Settle(rules, signal.battleInfo).Forget();
+            ReportBattle(rules, signal.battleInfo).Forget();
     });
 
-    /// Shows rewards that were given when a battle was reported to the server late. Does nothing during another report or while a screen is loading.
+    /// Shows the rewards for reaching a number of arena victories, if they were given for a battle that was reported to the server late. Does nothing while
+    /// another arena battle is being reported or a screen is loading.
     public void ShowLateMilestones(ArenaRules rules)
     {
         if (settling > 0 || overlay.IsDisplaying()) return;
@@ -44,17 +45,17 @@ sealed class ArenaResultHandler(MainArenaRules arena, TowersArenaRules raids, IE
                 .OfType<PlayerReward>()])));
     }
 
-    static RuzOriCompletionScreenPayload CreatePayload(ArenaRules rules, BattleInfo battle, ArenaBattleOutcome end)
+    static RuzOriCompletionScreenPayload CreatePayload(ArenaRules rules, BattleInfo battle, ArenaBattleOutcome outcome)
     {
-        var isVictory = end.Result == BattleResult.Win;
-        return new(rules, new(rules.Stats.Tiers, end.OldScore, end.ScoreDelta), end.Payment)
+        var isVictory = outcome.Result == BattleResult.Win;
+        return new(rules, new(rules.Stats.Tiers, outcome.OldScore, outcome.ScoreDelta), outcome.Payment)
         {
             Battle = battle,
             IsVictory = isVictory,
             TitleAreaViewModel = (isVictory ? ResultTitleFactory.Victory(null) : ResultTitleFactory.Defeat(null))
                 with
             { PerformanceSummary = ResultTitleFactory.TimeLine(battle.completionStats) },
-            MainRewards = end.Payment?.MedalReward is { } medal ? [medal] : [],
+            MainRewards = outcome.Payment?.MedalReward is { } medal ? [medal] : [],
             CharactersData = new(battle.localPlayerStartingArmy, battle.localPlayerStartingArmy, RewardsPerCharacter: null,
                 [.. battle.SurvivingPartySerialIds()], battle.FriendlyDragon, battle.spawnToSummoner),
         };
@@ -63,30 +64,30 @@ sealed class ArenaResultHandler(MainArenaRules arena, TowersArenaRules raids, IE
     ArenaRules? ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids.CardOf(battle) is not null ? raids : null;
 
     /// Reports the battle to the server and shows the result. If a victory can't be reported now, it is rewarded later.
-    async Task Settle(ArenaRules rules, BattleInfo battle)
+    async Task ReportBattle(ArenaRules rules, BattleInfo battle)
     {
-        ArenaBattleOutcome end;
+        ArenaBattleOutcome outcome;
         settling++;
         try
         {
-            do end = await Report(rules, battle);
-            while (end.Result == BattleResult.Win && end.ErrorCode == rules.ErrorCodes.ClientBattleErrorEndedBattleNotReported && await ShouldRetry());
+            do outcome = await Report(rules, battle);
+            while (outcome.Result == BattleResult.Win && outcome.ErrorCode == rules.ErrorCodes.ClientBattleErrorEndedBattleNotReported && await ShouldRetry());
         }
         finally { settling--; }
 
-        if (end.ErrorCode == rules.ErrorCodes.ClientErrorCycleEndedAfterBattle)
+        if (outcome.ErrorCode == rules.ErrorCodes.ClientErrorCycleEndedAfterBattle)
         {
-            analytics.ReportArenaError(rules.ErrorEvents.EndBattle, end.ErrorCode);
+            analytics.ReportArenaError(rules.ErrorEvents.EndBattle, outcome.ErrorCode);
             errorDialogs.DisplayCycleEndedAfterBattle();
         }
-        else if (end.Result == BattleResult.Lose || end.ErrorCode == 0)
+        else if (outcome.Result == BattleResult.Lose || outcome.ErrorCode == 0)
         {
-            signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(rules, battle, end)));
-            await FollowTier(rules, end);
+            signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(rules, battle, outcome)));
+            await ShowTierChange(rules, outcome);
         }
         else if (!rules.Stats.IsCycleInProgress) errorDialogs.DisplayCycleEnded();
-        else if (end.ErrorCode != rules.ErrorCodes.ClientBattleErrorEndedBattleNotReported)
-            errorDialogs.DisplayInternalServerError(rules.ErrorEvents.EndBattle, end.ErrorCode, rules.AnalyticsName);
+        else if (outcome.ErrorCode != rules.ErrorCodes.ClientBattleErrorEndedBattleNotReported)
+            errorDialogs.DisplayInternalServerError(rules.ErrorEvents.EndBattle, outcome.ErrorCode, rules.AnalyticsName);
         signals.TryFire(new ArenaBattleSettledSignal());
     }
 
@@ -107,10 +108,10 @@ sealed class ArenaResultHandler(MainArenaRules arena, TowersArenaRules raids, IE
     }
 
     /// Loads new opponents if the battle has moved the player to another tier of the arena.
-    async Task FollowTier(ArenaRules rules, ArenaBattleOutcome end)
+    async Task ShowTierChange(ArenaRules rules, ArenaBattleOutcome outcome)
     {
-        if (rules.Tiers.TierModels.FindTierChange(end.OldScore, end.NewScore) is not var (before, after)) return;
-        analytics.ReportTierChange(before, after, isPromotion: end.NewScore > end.OldScore);
+        if (rules.Tiers.TierModels.FindTierChange(outcome.OldScore, outcome.NewScore) is not var (before, after)) return;
+        analytics.ReportTierChange(before, after, isPromotion: outcome.NewScore > outcome.OldScore);
         await rules.Manager.GeneratePotentialBattles(CancellationToken.None);
     }
 }

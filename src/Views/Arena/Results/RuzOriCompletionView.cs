@@ -60,7 +60,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
             collectButton = page.CollectButton(),
             backgroundButton = background.Touchable(),
             battleStatsButton = page.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24)
-                .Bottom(BottomActionExtensions.ToolWidth, BottomActionExtensions.ToolHeight, y: 186),
+                .Bottom(BottomActionFactoryExtensions.ToolWidth, BottomActionFactoryExtensions.ToolHeight, y: 186),
         });
     }
 
@@ -83,7 +83,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
         backgroundButton.Clicked += Leave;
     }
 
-    /// Shows the bonus that this arena tier gives to the stats of the player's heroes. The raids arena has none, so the rewards are moved up there.
+    /// Shows the bonus that this arena tier gives to the stats of the player's heroes. Tiers of the raids arena have no bonus, so the rewards take its place.
     void ShowBonus(TierType tier)
     {
         var hasBonus = payload.Mode is not TowersArenaRules;
@@ -102,7 +102,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
     }
 }
 
-sealed class ArenaCompletionViewSource : ICompletionViewFactory
+sealed class ArenaCompletionViewSource : IResultScreenViewFactory
 {
     public bool Shows(ICompletionScreenMinimalPayload payload) => payload is RuzOriCompletionScreenPayload;
     public CompletionView Build(SceneObject root) => RuzOriCompletionView.Build(root);

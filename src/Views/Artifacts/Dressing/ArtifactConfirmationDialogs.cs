@@ -22,30 +22,29 @@ namespace Game.Artifacts.Dressing;
 /// Asks for confirmation before artifacts are removed, transferred, sold or bought back, and explains why something is impossible.
 public sealed class ArtifactConfirmationDialogs(
     ArtifactOperations operations, IArtifactAutoEquipManager autoEquip, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets,
-    ILocalPlayerProvider players,
-    MapScreensManager router, ITutorialService tutorials, IProjectContextSignalBus signals)
+    ILocalPlayerProvider players, MapScreensManager router, ITutorialService tutorials, IProjectContextSignalBus signals)
 {
     const string Cancel = "Cancel";
     const float PieceSize = 110;
 
-    /// Asks before removing an artifact from its hero, and calls `done` when it is removed. The player can also sell it directly; `sold` then receives the
+    /// Asks before removing an artifact from its hero, and calls `onDone` when it is removed. The player can also sell it directly; `sold` then receives the
     /// gold instead.
-    public void AskToTakeOff(ArtifactInstanceData artifact, Action<int> sold, Action done)
+    public void AskToTakeOff(ArtifactInstanceData artifact, Action<int> sold, Action onDone)
     {
         var dialog = Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveDialog.MESSAGE_TEXT(IsArtifact(artifact)), "HeroCard.Artifacts.Remove".Translate(),
             "HeroCard.Artifacts.Sell".Translate(), DialogSentiment.Neutral, artifact);
         OfferToSell(dialog, [artifact], sold);
-        dialog.onAccept += () => TakeOff(artifact, done, retry: () => AskToTakeOff(artifact, sold, done));
+        dialog.onAccept += () => TakeOff(artifact, onDone, retry: () => AskToTakeOff(artifact, sold, onDone));
     }
 
-    public void AskToTakeOffForSale(ArtifactInstanceData artifact, Action done)
+    public void AskToTakeOffForSale(ArtifactInstanceData artifact, Action onDone)
         => Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveForSellDialog.MESSAGE_TEXT(IsArtifact(artifact)),
             "HeroCard.Artifacts.Remove".Translate(), Cancel,
-            DialogSentiment.Positive, artifact).onAccept += () => TakeOff(artifact, done, retry: () => AskToTakeOffForSale(artifact, done));
+            DialogSentiment.Positive, artifact).onAccept += () => TakeOff(artifact, onDone, retry: () => AskToTakeOffForSale(artifact, onDone));
 
-    /// Equips the artifact, then calls `done`. Only asks the player first if that replaces another artifact or takes it from another hero. Doesn't ask during
+    /// Equips the artifact, then calls `onDone`. Only asks the player first if that replaces another artifact or takes it from another hero. Doesn't ask during
     /// tutorials.
-    public void AskToEquip(ICharacter hero, ArtifactInstanceData artifact, Action done)
+    public void AskToEquip(ICharacter hero, ArtifactInstanceData artifact, Action onDone)
     {
         if (operations.ObstacleToEquip(hero, artifact) is not ArtifactOperationError.None and var obstacle)
         {
@@ -66,9 +65,9 @@ public sealed class ArtifactConfirmationDialogs(
         void Equip()
         {
             var error = operations.Equip(hero, artifact);
-            if (error == ArtifactOperationError.InventoryFull && !tutorials.IsTutorialPlaying) AskToEquip(hero, artifact, done);
+            if (error == ArtifactOperationError.InventoryFull && !tutorials.IsTutorialPlaying) AskToEquip(hero, artifact, onDone);
             Refuse(error);
-            if (error == ArtifactOperationError.None) done();
+            if (error == ArtifactOperationError.None) onDone();
         }
     }
 
@@ -78,12 +77,13 @@ public sealed class ArtifactConfirmationDialogs(
         var dialog = LoadDialog(isArtifact ? SellConfirm.GetArtifactMainText(count) : SellConfirm.GetAccessoryMainText(count),
             isArtifact ? SellConfirm.GetArtifactTitle(count) : SellConfirm.GetAccessoryTitle(count),
             "HeroCard.Artifacts.Sell".Translate(), Cancel, DialogSentiment.Negative,
-            content: Pieces(pieces), okStringRight: ArtifactUtils.ArtifactsSellValue(pieces).ToGameString(), acceptButtonIconSprite: "gold");
+            content: Pieces(pieces));
+        dialog.AcceptButton.Irreversible().ShowAmount("gold", ArtifactUtils.ArtifactsSellValue(pieces).ToGameString());
         dialog.onAccept += () => sold(operations.Sell([.. pieces]));
     }
 
-    /// Tells the player that he can't sell all unequipped artifacts of this type, which is either regular artifacts or accessories. False if he hasn't
-    /// selected all of them; nothing is shown then.
+    /// Tells the player that he must keep at least one unequipped artifact of this type, which is either regular artifacts or accessories. False if he hasn't
+    /// selected all of them for sale; nothing is shown then.
     public bool RefuseToEmptyBag(IReadOnlyCollection<ArtifactInstanceData> pieces, ArtifactSetType setType)
     {
         if (!operations.IsSellingAllUnequipped(pieces, setType)) return false;
@@ -93,7 +93,7 @@ public sealed class ArtifactConfirmationDialogs(
         return true;
     }
 
-    public void AskToBuyBack(IReadOnlyList<ArtifactInstanceData> pieces, Action done)
+    public void AskToBuyBack(IReadOnlyList<ArtifactInstanceData> pieces, Action onDone)
     {
         if (pieces.Count == 0) return;
         if (operations.ObstacleToBuyBack(pieces) is not ArtifactOperationError.None and var obstacle)
@@ -106,29 +106,29 @@ public sealed class ArtifactConfirmationDialogs(
         dialog.onAccept += () =>
         {
             Refuse(operations.BuyBack([.. pieces]));
-            done();
+            onDone();
         };
     }
 
-    /// Equips the best artifacts, then calls `done`. Only asks the player first if the hero already wears any.
-    public void AskToAutoEquip(ICharacter hero, Action done)
+    /// Equips the best artifacts, then calls `onDone`. Only asks the player first if the hero already wears any.
+    public void AskToAutoEquip(ICharacter hero, Action onDone)
     {
         var outfit = autoEquip.Propose(hero);
         if (outfit.PutOn == 0) signals.TryFire(new PresentSimpleNotificationSignal("HeroCard.Artifacts.NothingBetter".Translate(), null, "chest"));
         else if (hero.EquippedArtifacts.Count == 0) Equip();
         else
-            LoadDialog(WhatChanges(outfit), "HeroCard.Artifacts.AutoEquip".Translate(),
+            LoadDialog(DescribeChanges(outfit), "HeroCard.Artifacts.AutoEquip".Translate(),
                 "HeroCard.Artifacts.AutoEquip".Translate(), Cancel, DialogSentiment.Positive).onAccept += Equip;
 
         void Equip()
         {
             operations.AutoEquip(hero);
-            done();
+            onDone();
         }
     }
 
-    /// Describes how the hero's stats would change, since attack or health can decrease even if the power increases.
-    static string WhatChanges(OutfitProposal outfit)
+    /// Describes how the hero's stats would change with the proposed artifacts, since attack or health can decrease even if the power increases.
+    static string DescribeChanges(OutfitProposal outfit)
     {
         var (now, then) = (outfit.Now, outfit.Then);
         var text = "HeroCard.ArtifactsAutoEquipConfirmText".Translate(("now", now.Power.ToGameString()), ("then", then.Power.ToGameString()))
@@ -138,15 +138,15 @@ public sealed class ArtifactConfirmationDialogs(
         static string Change(string name, int from, int to) => $"{name.Translate()} {from.ToGameString()} → {to.ToGameString()}";
     }
 
-    public void AskToTakeOffAll(ICharacter hero, Action done)
+    public void AskToTakeOffAll(ICharacter hero, Action onDone)
     {
         if (hero.EquippedArtifacts.Count == 0) return;
         LoadDialog("HeroCard.Artifacts.UnequipAllConfirmText".Translate(),
             "HeroCard.Artifacts.UnequipAll".Translate(), "HeroCard.Artifacts.UnequipAll".Translate(), Cancel,
             DialogSentiment.Negative).onAccept += () =>
             {
-                operations.TakeOffAll(hero);
-                done();
+                operations.UnequipAll(hero);
+                onDone();
             };
     }
 
@@ -190,19 +190,19 @@ public sealed class ArtifactConfirmationDialogs(
 
     /// Takes the artifact off its hero. If the inventory is full, calls `retry` to show the dialog again, since the player can still sell the artifact
     /// instead.
-    void TakeOff(ArtifactInstanceData artifact, Action done, Action retry)
+    void TakeOff(ArtifactInstanceData artifact, Action onDone, Action retry)
     {
-        var error = operations.TakeOff(artifact);
+        var error = operations.Unequip(artifact);
         if (error == ArtifactOperationError.InventoryFull) retry();
         Refuse(error);
-        if (error == ArtifactOperationError.None) done();
+        if (error == ArtifactOperationError.None) onDone();
     }
 
     void OfferToSell(CharacterAlertDialog dialog, IReadOnlyList<ArtifactInstanceData> pieces, Action<int> sold)
     {
         dialog.onCancel += () => { };                             // closing the dialog must not sell anything
         dialog.RejectButton.Color = Palette.Red;
-        dialog.RejectButton.ShowPrice("gold", ArtifactUtils.ArtifactsSellValue(pieces).ToGameString());
+        dialog.RejectButton.Irreversible().ShowAmount("gold", ArtifactUtils.ArtifactsSellValue(pieces).ToGameString());
         dialog.onReject += () =>
         {
             if (pieces.Any(piece => piece.level > 0 || piece.HasAnyGlyphEnchant)) AskToSell(pieces, sold);

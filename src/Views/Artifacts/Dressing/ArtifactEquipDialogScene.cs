@@ -46,7 +46,7 @@ public static class ArtifactEquipDialogScene
         var statue = CharacterPedestalView.Build(scene.Child("Room").HeightShare(0, 1.3f).Move(y: -40));
         var slots = scene.Child("Slots").Fill(sides: 0, ends: 57).Move(y: -35);
 
-        var sheet = lower.Frame().Solid().FullHeight(693, top: 0, bottom: 10);
+        var sheet = lower.Frame().BlockTouches().FullHeight(693, top: 0, bottom: 10);
         var cards = sheet.Row(spacing: 10).Top(InnerWidth, ArtifactDetailsDisplayView.Height, y: 26);
         var bag = sheet.SunkField().FullHeight(InnerWidth, top: ArtifactDetailsDisplayView.Height + 34, bottom: BarHeight + 36);
         var tools = bag.Child("Tools").Top(InnerWidth - 16, ToolsHeight, y: 6);
@@ -87,7 +87,7 @@ public static class ArtifactEquipDialogScene
             removeAllButton = bar.ActionButton("HeroCard.Artifacts.UnequipAll", Palette.Slate, textSize: 26).Center(0, BarHeight).Grows(),
             actionButton = bar.ActionButton("", Palette.Yellow, textSize: 42).AsDefault().Center(0, BarHeight).Grows(1.3f).Tagged("put-on"),
             sellCancelButton = bar.ActionButton("General.Back", Palette.Slate, textSize: 30).Center(0, BarHeight).Grows(),
-            sellConfirmButton = bar.ActionButton("", Palette.Green, textSize: 38).Center(0, BarHeight).Grows(2.2f),
+            sellConfirmButton = bar.ActionButton("", Palette.Green, textSize: 38).Irreversible().Center(0, BarHeight).Grows(2.2f),
         });
 
         ActionButton Tool(string name, string icon, Art.RgbColor rgbColor, string text)
@@ -99,9 +99,9 @@ public static class ArtifactEquipDialogScene
     }
 
     /// Adds the artifact slots to the left and to the right of the hero.
-    static ArtifactSlotsDisplayView Slots(ISceneElement at, ArtifactType[] left, ArtifactType[] right)
+    static ArtifactSlotsDisplayView Slots(ISceneElement parent, ArtifactType[] left, ArtifactType[] right)
     {
-        var places = at.Child("Places").Fill();
+        var places = parent.Child("Places").Fill();
         return places.Add(new ArtifactSlotsDisplayView { artifactSlotViews = [.. Side(isRight: false, left), .. Side(isRight: true, right)] });
 
         CharacterArtifactSlotView[] Side(bool isRight, ArtifactType[] types)

@@ -107,11 +107,12 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
             details.OnArtifactUpgradeClicked += Upgrade;
             details.OnArtifactEnchantClicked += artifact => enchantDialog.Show(new(artifact)).Forget();
         }
-        equippedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact => confirmations.AskToTakeOff(artifact, sold: Sold, done: ViewModel!.StartAnew);
-        selectedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact => confirmations.AskToSell([artifact], Sold);
-        actionButton.Clicked += () => confirmations.AskToEquip(ViewModel!.Character, ViewModel.SelectedArtifact!, ViewModel.StartAnew);
-        autoEquipButton.Clicked += () => confirmations.AskToAutoEquip(ViewModel!.Character, ViewModel.StartAnew);
-        removeAllButton.Clicked += () => confirmations.AskToTakeOffAll(ViewModel!.Character, ViewModel.StartAnew);
+        equippedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact =>
+            confirmations.AskToTakeOff(artifact, sold: OnSold, onDone: ViewModel!.ResetSelection);
+        selectedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact => confirmations.AskToSell([artifact], OnSold);
+        actionButton.Clicked += () => confirmations.AskToEquip(ViewModel!.Character, ViewModel.SelectedArtifact!, ViewModel.ResetSelection);
+        autoEquipButton.Clicked += () => confirmations.AskToAutoEquip(ViewModel!.Character, ViewModel.ResetSelection);
+        removeAllButton.Clicked += () => confirmations.AskToTakeOffAll(ViewModel!.Character, ViewModel.ResetSelection);
         artifactSetsButton.Clicked += () => setsDialog.Show(new()).Forget();
         getMoreButton.Clicked += () => router.Open(ViewModel!.GetMoreRequest);
         expandCollapseButton.Clicked += () => pickerModel.HandleExpandCollapseAll(shouldExpand: pickerModel.AreAllRowsCollapsed);
@@ -146,7 +147,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     {
         base.OnGainedFocus();
         if (ViewModel is not { } model) return;
-        if (model.SelectedArtifact is { } chosen && !model.IsInBuyBackMode && !artifacts.Artifacts.ContainsKey(chosen.serialId)) model.StartAnew();
+        if (model.SelectedArtifact is { } chosen && !model.IsInBuyBackMode && !artifacts.Artifacts.ContainsKey(chosen.serialId)) model.ResetSelection();
         else Refresh();
     }
 
@@ -182,7 +183,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (equippedArtifactDetailsView.Object.SetActiveState(equipped is not null)) equippedArtifactDetailsView.Init(equipped!, DisplayMode.Remove);
         if (notEquippedContainer.SetActiveState(!model.IsInMultiSelectMode && equipped is null))
         {
-            notEquippedIcon.Show(new IconPicture(IconNameConverter.Word(model.ArtifactType), IsSpent: true));
+            notEquippedIcon.Show(new IconPicture(IconNameConverter.FromEnum(model.ArtifactType), IsSpent: true));
             notEquippedText.Text = model.NotEquippedText;
         }
         if (selectedArtifactDetailsView.Object.SetActiveState(selected is not null))
@@ -224,13 +225,13 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         sellCancelButton.Object.SetActive(isMulti);
         if (!sellConfirmButton.Object.SetActiveState(isMulti)) return;
         sellConfirmButton.Text = (model.IsInBuyBackMode ? "HeroCard.Buy" : "HeroCard.Artifacts.Sell").Translate();
-        sellConfirmButton.ShowPrice("gold", model.SellGoldText);
+        sellConfirmButton.ShowAmount("gold", model.SellGoldText);
         sellConfirmButton.Interactable = model.ArtifactsToSell.Count > 0;
     }
 
     void Upgrade(ArtifactInstanceData artifact) => upgradeDialog.Show(new(artifact)).Forget();
 
-    void TakeOffToSell(ArtifactInstanceData artifact) => confirmations.AskToTakeOffForSale(artifact, done: () =>
+    void TakeOffToSell(ArtifactInstanceData artifact) => confirmations.AskToTakeOffForSale(artifact, onDone: () =>
     {
         ViewModel!.OnArtifactSelected(artifact);
         picker.RefreshItem(artifact.serialId);
@@ -239,14 +240,14 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     void Confirm()
     {
         var model = ViewModel!;
-        if (model.IsInBuyBackMode) confirmations.AskToBuyBack(model.ArtifactsToSell, model.StartAnew);
-        else if (!confirmations.RefuseToEmptyBag(model.ArtifactsToSell, model.SetType)) confirmations.AskToSell(model.ArtifactsToSell, Sold);
+        if (model.IsInBuyBackMode) confirmations.AskToBuyBack(model.ArtifactsToSell, model.ResetSelection);
+        else if (!confirmations.RefuseToEmptyBag(model.ArtifactsToSell, model.SetType)) confirmations.AskToSell(model.ArtifactsToSell, OnSold);
     }
 
     /// Animates the gold that the player has received for sold artifacts.
-    void Sold(int gold)
+    void OnSold(int gold)
     {
-        ViewModel!.StartAnew();
+        ViewModel!.ResetSelection();
         if (gold <= 0) return;
         var (min, max) = (ViewModel.IsInMultiSelectMode ? sellConfirmButton.Object : selectedArtifactDetailsView.Object).PointBounds;
         signals.TryFire(new CompletionRewardsProxySnapshotSignal([new(new PlayerReward(RewardType.gold, gold), (min + max) / 2, cellScreenSize: 90)]));

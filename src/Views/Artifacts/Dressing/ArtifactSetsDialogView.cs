@@ -30,7 +30,7 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
     {
         root.Fill();
         root.BlurBehind();
-        var dialog = root.Frame().Solid().FullHeight(680, top: 150, bottom: 60);
+        var dialog = root.Frame().BlockTouches().FullHeight(680, top: 150, bottom: 60);
         dialog.Ribbon("HeroCard.Artifacts.Filter.AllSets", textSize: 42).Top(578, 115, y: -48);
         return root.Add(new ArtifactSetsDialogView
         {
@@ -53,7 +53,7 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
         smartScroll.Init(this, shouldRefresh: false);
     }
 
-    /// Sorts the artifact sets by rarity, then by their name in the current language.
+    /// Lists all artifact sets, sorted by rarity, then by their name in the current language.
     protected override void OnScreenStart()
     {
         base.OnScreenStart();

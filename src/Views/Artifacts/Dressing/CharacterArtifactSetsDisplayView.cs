@@ -28,9 +28,9 @@ public sealed class CharacterArtifactSetsDisplayView : Component
     public Label? bonusText { get; init; }
 
     /// Creates the view with cells for up to `most` artifact sets. `bonusText` is the label that describes their bonuses. Null if there is no room for text.
-    public static CharacterArtifactSetsDisplayView Build(ISceneElement at, float size, int most = 3, Label? bonusText = null)
+    public static CharacterArtifactSetsDisplayView Build(ISceneElement parent, float size, int most = 3, Label? bonusText = null)
     {
-        var row = at.Row(spacing: 4).Center(most * (size + 4), size);
+        var row = parent.Row(spacing: 4).Center(most * (size + 4), size);
         var none = row.Child("NoSets").Add(new TouchArea()).Center(size, size);
         none.EmptyCell("chestplate", size);
         return row.Object.Add(new CharacterArtifactSetsDisplayView
@@ -56,10 +56,10 @@ public sealed class CharacterArtifactSetsDisplayView : Component
     }
 
     /// Describes the bonus of an artifact set that the hero wears. Count is the number of complete copies of the set; the bonus counts once for each.
-    string Describe((int SetId, int Count) worn)
+    string Describe((int SetId, int Count) equippedSet)
     {
-        if (sets.GetSetData(worn.SetId) is not { } set) return "";
-        var times = worn.Count > 1 ? $" (×{worn.Count})" : "";
+        if (sets.GetSetData(equippedSet.SetId) is not { } set) return "";
+        var times = equippedSet.Count > 1 ? $" (×{equippedSet.Count})" : "";
         return $"{set.LocalizedName.With(':')} {set.BonusStatus.DescriptionWithNoMarkup}{times}";
     }
 

@@ -28,9 +28,9 @@ public sealed class ArtifactDisplayWithBottomTextView : Component
 
     /// Creates the view with the names of the artifact and its set to the right of its picture. Text colours are for light backgrounds unless isOnDark is
     /// set.
-    public static ArtifactDisplayWithBottomTextView Build(ISceneElement at, float size, float textWidth, bool isOnDark = false)
+    public static ArtifactDisplayWithBottomTextView Build(ISceneElement parent, float size, float textWidth, bool isOnDark = false)
     {
-        var root = at.Child("Piece").Center(size + 10 + textWidth, size);
+        var root = parent.Child("Piece").Center(size + 10 + textWidth, size);
         var piece = ArtifactDisplayView.Build(root, size).Left();
         var names = root.Child("Names").Right(textWidth, 70);
         var caption = names.Child("Set").Add(new TouchArea()).Bottom(textWidth, 40);

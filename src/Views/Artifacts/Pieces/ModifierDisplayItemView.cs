@@ -33,9 +33,9 @@ public class ModifierDisplayItemView : Component
     public Label? glyphEnchantText { get; init; }
 
     /// Creates the row. Its clickable area is a little higher than the row itself, so that it is easier to hit.
-    public static ModifierDisplayItemView Build(ISceneElement at, float width)
+    public static ModifierDisplayItemView Build(ISceneElement parent, float width)
     {
-        var row = at.Child("Modifier").Center(width, 32);
+        var row = parent.Child("Modifier").Center(width, 32);
         var area = row.Child("Line").Add(new TouchArea()).Center(width, 40);
         return row.Add(new ModifierDisplayItemView
         {

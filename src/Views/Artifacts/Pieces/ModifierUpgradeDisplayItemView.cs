@@ -28,9 +28,9 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
     public required Label upgradedValueText { get; init; }
     public required Label extraText { get; init; }
 
-    public static ModifierUpgradeDisplayItemView Build(ISceneElement at)
+    public static ModifierUpgradeDisplayItemView Build(ISceneElement parent)
     {
-        var row = at.ListRow(Height).Center(Width, Height);
+        var row = parent.ListRow(Height).Center(Width, Height);
         return row.Object.Add(new ModifierUpgradeDisplayItemView
         {
             background = row,
@@ -89,8 +89,8 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
     }
 
     /// Animates the value of an artifact's stat after an upgrade.
-    public void Cheer() => Jump(valueText);
-    public void CheerForGlyph() => Jump(glyphEnchantText!);
+    public void PulseValue() => Pulse(valueText);
+    public void PulseGlyphValue() => Pulse(glyphEnchantText!);
 
     /// Animates the row of an artifact's stat after the stat was unlocked or improved.
     public void SlideIn()
@@ -99,10 +99,10 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         place ??= Object.Position;
         AnimationUtils.Over(.35f, share => Object.Position = place.Value + new Vector2(70 * (1 - Curve.Soft.At(share)), 0),
             DestroyToken, unscaled: true).Forget();
-        Cheer();
+        PulseValue();
     }
 
-    void Jump(Label number)
+    void Pulse(Label number)
     {
         if (number.IsOn) ImpactScaleTween.Of(number.Object).Hit(1.45f).Forget();
     }

@@ -15,7 +15,7 @@ public static class ArtifactSellingFilterDialogScene
     public const float HeadAndFoot = Head + 226;
 
     const float Width = 676, InnerWidth = 616, Head = 66, Gap = 6, TileHeight = 50;
-    const int MostPrimary = 8, MostSubStats = 12;
+    const int MaxPrimary = 8, MaxSubStats = 12;
 
     /// The largest number of artifact sets that a stage can drop: that of the accessory dungeons, with the sets of all factions in a group.
     static readonly int mostSets = FactionGroupExtensions.FACTIONS_PER_GROUP.Values.Max(factions => factions.Count) * Enum.GetValues<ArtifactGroupId>().Length;
@@ -39,8 +39,8 @@ public static class ArtifactSellingFilterDialogScene
             rankFilters = Tiles("HeroCard.Artifacts.Filter.Ranks", count: 6, columns: 6),
             extraSubModifiersFilters = Tiles("HeroCard.Artifacts.Filter.Hammers", count: 5, columns: 6),
             artifactTypeToggles = Types(),
-            primaryModifierFilters = Tiles("HeroCard.Artifacts.Filter.PrimaryStats", MostPrimary, columns: 4),
-            subModifierFilters = Tiles("HeroCard.Artifacts.Filter.SubStats", MostSubStats, columns: 4),
+            primaryModifierFilters = Tiles("HeroCard.Artifacts.Filter.PrimaryStats", MaxPrimary, columns: 4),
+            subModifierFilters = Tiles("HeroCard.Artifacts.Filter.SubStats", MaxSubStats, columns: 4),
             keepAllButton = all.ActionButton("ArtifactFilter.KeepAll", Palette.Slate, textSize: 24).Center(0, 62).Grows(),
             sellAllButton = all.ActionButton("ArtifactFilter.SellAll", Palette.Slate, textSize: 24).Center(0, 62).Grows(),
             confirmButton = dialog.ActionButton("General.Confirm", Palette.Green, textSize: 34).AsDefault().Bottom(InnerWidth, 84, y: 36),

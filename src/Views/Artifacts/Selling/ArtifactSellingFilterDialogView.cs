@@ -92,7 +92,7 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
         {
             if (!item.Object.SetActiveState(type.IsOfSetType(viewModel.ArtifactSetType))) continue;
             var isEnabled = viewModel.IsArtifactTypeEnabled(type);
-            item.Init(IconNameConverter.Word(type), "", type == viewModel.SelectedArtifactType, isEnabled);
+            item.Init(IconNameConverter.FromEnum(type), "", type == viewModel.SelectedArtifactType, isEnabled);
             badge.SetNumberedNotification(isEnabled ? $"{viewModel.GetSelectedModifiersCount(type)}" : "");
         }
         var made = viewModel.SelectedArtifactTypeCreationData;

@@ -19,10 +19,10 @@ public sealed class GenericToggleItemView : Component
     public required SpriteGraphic icon { get; init; }
     public required Label text { get; init; }
 
-    public static GenericToggleItemView Build(ISceneElement at, float width, float height)
+    public static GenericToggleItemView Build(ISceneElement parent, float width, float height)
     {
-        var background = at.Child("ToggleItem").Add(new SpriteGraphic()).Center(width, height);
-        var row = background.Child("Words").Add(new Engine.Layout.Row { Spacing = 5, Fits = true }).Center(0, 1).Shrinks(margin: 7);
+        var background = parent.Child("ToggleItem").Add(new SpriteGraphic()).Center(width, height);
+        var row = background.Child("Words").Add(new Engine.Layout.Row { Spacing = 5, FitsContent = true }).Center(0, 1).Shrinks(margin: 7);
         return background.Object.Add(new GenericToggleItemView
         {
             background = background,

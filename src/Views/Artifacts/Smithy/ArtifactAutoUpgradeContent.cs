@@ -25,7 +25,7 @@ public sealed class ArtifactAutoUpgradeContent : Component
 
     public required Button outsideButton { get; init; }
 
-    /// The option buttons, indexed by ArtifactAutoUpgradeOptions.
+    /// The buttons of the menu for upgrading an artifact automatically, indexed by ArtifactAutoUpgradeOptions.
     public required ActionButton[] optionButtons { get; init; }
     public required Toggle instantToggle { get; init; }
     public required Label instantText { get; init; }
@@ -40,10 +40,10 @@ public sealed class ArtifactAutoUpgradeContent : Component
     public static ArtifactAutoUpgradeContent Build(ISceneElement screen, float bottom)
     {
         var container = screen.Child("AutoUpgradeOptions").Fill().Hidden();
-        var around = container.Child("Around").Add(new TouchArea()).FillWindow().Touchable();
+        var outsideArea = container.Child("Around").Add(new TouchArea()).FillWindow().Touchable();
         var options = Enum.GetValues<ArtifactAutoUpgradeOptions>();
         var height = (options.Length + 1) * RowHeight + 30;
-        var panel = container.DarkPanel().Solid().Center(Width, height, y: bottom + height / 2);
+        var panel = container.DarkPanel().BlockTouches().Center(Width, height, y: bottom + height / 2);
         var rows = panel.Column(spacing: 8).Top(Width - 32, 0, y: 16);
         ActionButton[] buttons = [.. options.Select(_ => rows.ActionButton("", Palette.Blue, textSize: 24).Center(Width - 32, RowHeight - 8))];
         var instant = panel.Child("Instant").Bottom(Width - 32, RowHeight, y: 10);
@@ -51,7 +51,7 @@ public sealed class ArtifactAutoUpgradeContent : Component
         info.Icon("info", 32);
         return container.Add(new ArtifactAutoUpgradeContent
         {
-            outsideButton = around,
+            outsideButton = outsideArea,
             optionButtons = buttons,
             instantText = instant.Text("", TextStyles.Light(22)).Wrapped().Aligned(Align.Start).AutoSize(14).Left(226, RowHeight, x: 4),
             instantInfoButton = info.Clickable().WithHoverTooltip(),

@@ -67,9 +67,15 @@ public static class ArtifactEnchantDialogScene
             enchantButton = content.ActionButton("Glyphs.ButtonEnchant", Palette.Purple, textSize: 38).Bottom(InnerWidth, 108, y: 38),
             flyingGlyph = dialog.Icon("glyph", 62).Hidden(),
             sparkles = dialog.Child("Flare").Center(0, 0)
-                .Add(new Emitter(flare) { Picture = new IconPicture("star"), PictureSize = new(26), IsUnscaled = true, PlaysAtOnce = false }),
+                .Add(new Emitter(flare) { Picture = new IconPicture("star"), PictureSize = new(26), IsUnscaled = true, PlaysOnEnable = false }),
             dust = dialog.Child("Dust").Center(0, 0)
-                .Add(new Emitter(crumbs) { Picture = new IconPicture("glyph", IsSpent: true), PictureSize = new(20), IsUnscaled = true, PlaysAtOnce = false }),
+                .Add(new Emitter(crumbs)
+                {
+                    Picture = new IconPicture("glyph", IsSpent: true),
+                    PictureSize = new(20),
+                    IsUnscaled = true,
+                    PlaysOnEnable = false
+                }),
         });
 
         ModifierUpgradeDisplayItemView Row(int index) => ModifierUpgradeDisplayItemView.Build(content).Top(x: -24, y: RowsTop + Step(index));

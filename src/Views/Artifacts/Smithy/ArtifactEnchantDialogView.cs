@@ -30,7 +30,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     [Inject] readonly ArtifactEnchantDialogViewModel.Factory viewModels = null!;
     [Inject] readonly ArtifactConfirmationDialogs confirmations = null!;
-    [Inject] readonly ArtifactStatTooltips stats = null!;
+    [Inject] readonly PossibleArtifactStatTooltips stats = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly IIntroTutorialManager intros = null!;
     [Inject] readonly AudioManager? audio = null;
@@ -103,7 +103,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     protected override void OnLostFocus()
     {
         base.OnLostFocus();
-        Land();
+        EndGlyphAnimation();
     }
 
     void Refresh()
@@ -118,13 +118,13 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
             if (row.Object.SetActiveState(index < model.EnchantableSubstatCount)) ShowRow(row, index, model);
         glyphPicker.RefreshData();
 
-        rangePreviewText.Text = model.EnchantableSubstatCount == 0 ? "Glyphs.UpgradeToUnlockSubstats".Translate() : WhatGlyphBrings(model);
+        rangePreviewText.Text = model.EnchantableSubstatCount == 0 ? "Glyphs.UpgradeToUnlockSubstats".Translate() : DescribeGlyphEffect(model);
         enchantButton.Interactable = model.IsEnchantButtonInteractable;
         ShowPrice();
     }
 
     /// Describes the possible bonus of the selected glyph. Bonuses of several glyphs aren't added; the highest one counts.
-    static string WhatGlyphBrings(ArtifactEnchantDialogViewModel model)
+    static string DescribeGlyphEffect(ArtifactEnchantDialogViewModel model)
     {
         if (model.SelectedSubstat is not { } substat || model.CurrentRollRange is not { } roll || model.IsMaxed(model.SelectedSubstatIndex)) return "";
         return model.Artifact.GetEnchantValue(model.SelectedSubstatIndex) > 0
@@ -135,33 +135,34 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     void ShowPrice()
     {
         if (viewModel is not { } model) return;
-        enchantButton.ShowPrice("gold", model.CurrentCost.ToGameString(), model.HasEnoughGold);
-        enchantButton.Cost = (model.SelectedSubstatIndex, model.SelectedGlyphRank);      // the next glyph can be more expensive
+        enchantButton.ShowPrice("gold", model.CurrentCost.ToGameString(), model.HasEnoughGold,
+            cost: (model.SelectedSubstatIndex, model.SelectedGlyphRank));               // the next glyph can be more expensive
     }
 
     void ShowRow(ModifierUpgradeDisplayItemView row, int index, ArtifactEnchantDialogViewModel model)
     {
-        var kind = model.Artifact.GetSubModifierKind(index);
+        var artifactModifier = model.Artifact.GetSubModifierKind(index);
         var isSelected = index == model.SelectedSubstatIndex;
         var isMaxed = model.IsMaxed(index) && deferred?.Index != index;
         var bonus = deferred is var (waiting, old) && waiting == index ? old : model.Artifact.GetEnchantValue(index);
-        var range = isSelected && !isMaxed && model.CurrentRollRange is { } roll ? Range(kind, roll) : null;
+        var range = isSelected && !isMaxed && model.CurrentRollRange is { } roll ? Range(artifactModifier, roll) : null;
         row.InitModifierForGlyphPreview(model.Artifact.GetSubModifierWithUpgrades(index),
-            bonus > 0 ? kind.FormatGlyphDelta(bonus) : null, isMaxed, range, isSelected);
+            bonus > 0 ? artifactModifier.FormatGlyphDelta(bonus) : null, isMaxed, range, isSelected);
     }
 
-    static string Range(ArtifactModifier kind, GlyphRankValueRange roll) => Range(kind, roll, "", static (min, max) => $"{min} - {max}");
+    static string Range(ArtifactModifier artifactModifier, GlyphRankValueRange roll)
+        => Range(artifactModifier, roll, "", static (min, max) => $"{min} - {max}");
 
     /// Formats the range of the possible bonuses that a glyph gives to an artifact's sub-stat. Some small glyphs have only one possible value.
-    static string Range(ArtifactModifier kind, GlyphRankValueRange roll, string prefix, Func<string, string, string> join)
+    static string Range(ArtifactModifier artifactModifier, GlyphRankValueRange roll, string prefix, Func<string, string, string> join)
     {
-        var (min, max) = (kind.FormatGlyphDelta(roll.min, prefix), kind.FormatGlyphDelta(roll.max, prefix));
+        var (min, max) = (artifactModifier.FormatGlyphDelta(roll.min, prefix), artifactModifier.FormatGlyphDelta(roll.max, prefix));
         return min == max ? min : join(min, max);
     }
 
     void Enchant()
     {
-        Land();
+        EndGlyphAnimation();
         var model = viewModel!;
         var index = viewModel!.SelectedSubstatIndex;
         var before = viewModel.SelectedSubstatIndex < 0 ? 0 : viewModel.Artifact.GetEnchantValue(viewModel.SelectedSubstatIndex);
@@ -184,7 +185,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     }
 
     /// Ends the animation of a glyph that is being applied to the artifact, and shows the artifact's new stats.
-    void Land()
+    void EndGlyphAnimation()
     {
         attempt++;
         flyingGlyph.Hidden();
@@ -213,7 +214,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         burst.Object.Position = burst.Object.Parent!.ToLocal(row.icon.GetCenterWorldPoint());
         burst.Play();
         audio?.PlayRawClip(isBetter ? Effects.GlyphTakes : Effects.GlyphCrumbles);
-        Land();
+        EndGlyphAnimation();
         subStatResults[index].Play(ending);
     }
 }

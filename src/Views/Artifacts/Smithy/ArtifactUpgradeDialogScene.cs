@@ -26,7 +26,7 @@ public static class ArtifactUpgradeDialogScene
         var dialog = root.Dialog("", Width, Height).Move(y: Middle);
         var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single();
         var bar = dialog.Row(spacing: 12).Bottom(InnerWidth, 112, y: 36);
-        var outlook = dialog.Child("Outlook").Add(new Column { Fits = false, Align = Align.Middle }).Bottom(InnerWidth, 68, y: 152);
+        var outlook = dialog.Child("Outlook").Add(new Column { FitsContent = false, Align = Align.Middle }).Bottom(InnerWidth, 68, y: 152);
 
         return root.Add(new ArtifactUpgradeDialogView
         {

@@ -28,7 +28,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
     [Inject] readonly ArtifactUpgradeDialogViewModel.Factory viewModels = null!;
     [Inject] readonly ArtifactConfirmationDialogs confirmations = null!;
     [Inject] readonly IArtifactDataProvider artifactData = null!;
-    [Inject] readonly ArtifactStatTooltips stats = null!;
+    [Inject] readonly PossibleArtifactStatTooltips stats = null!;
     ArtifactUpgradeDialogViewModel viewModel = null!;
     int shownLevel;
     bool hasStruck;
@@ -75,8 +75,8 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         var isGreat = shownLevel % LEVELS_FOR_SUB_MOD_UPGRADE == 0;
         anvil.Strike(isGreat);
         ShowRows();
-        levelRow.Cheer();
-        primaryRow.Cheer();
+        levelRow.PulseValue();
+        primaryRow.PulseValue();
     }
 
     protected override void OnCreate()
@@ -136,11 +136,11 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         titleText.Text = viewModel.Title;
         autoUpgradeContent.TryClose();
         var isLocked = viewModel.IsUpgradeLockedByPlayerLevel;
-        var unhappy = isLocked || !viewModel.CanUpgrade ? null : viewModel.BetterDressedWithout;
+        var wearer = isLocked || !viewModel.CanUpgrade ? null : viewModel.BetterDressedWithout;
         levelUnlockText.Text = isLocked
             ? "HeroCard.PlayerLevelToUpgrade".Translate(("level", viewModel.RequiredPlayerLevelForUpgrade)) : viewModel.LevelUnlockText ?? "";
-        if (adviceText.Object.SetActiveState(unhappy is not null))
-            adviceText.Text = "HeroCard.UpgradeDialog.SomethingBetter".Translate(("name", unhappy!.DisplayName));
+        if (adviceText.Object.SetActiveState(wearer is not null))
+            adviceText.Text = "HeroCard.UpgradeDialog.SomethingBetter".Translate(("name", wearer!.DisplayName));
         if (!bottomActionsContainer.SetActiveState(viewModel.CanUpgrade)) return;
         upgradeButton.SetInteractableAppearance(!isLocked);
         autoUpgradeOptionsButton.Object.SetActive(viewModel.ShouldShowAutoUpgradeButton);
@@ -156,8 +156,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         else upgradeButton.ShowPrice("gold", viewModel.GoldCost.ToGameString(), viewModel.HasEnoughGold);
         if (!viewModel.ShouldShowAutoUpgradeButton) return;
         var (cost, hasEnough) = viewModel.AutoUpgradeCost;
-        autoUpgradeButton.ShowPrice("gold", cost.ToGameString(), hasEnough);
-        autoUpgradeButton.Cost = autoUpgradeButton.TopText;       // the next press upgrades to another level
+        autoUpgradeButton.ShowPrice("gold", cost.ToGameString(), hasEnough, cost: autoUpgradeButton.TopText);     // the next press upgrades to another level
     }
 
     /// Shows the artifact's main stat at the level that the upgrade animation has reached. Sub-stats are updated at the end of the animation.
@@ -167,11 +166,11 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         levelRow.InitLevel(shownLevel, shouldShowNextLevel: shownLevel < MAX_LEVEL);
         if (Artifact.primaryModifier is { } main)
         {
-            var kind = main.GetFromCharacterModifier();
+            var artifactModifier = main.GetFromCharacterModifier();
             var shown = new CharacterModifier(main.ModifierType, main.OperationType, ValueAt(shownLevel));
             primaryRow.InitModifier(shown, shownLevel < MAX_LEVEL ? ValueAt(shownLevel + 1) : null, ValueAt(MAX_LEVEL));
 
-            float ValueAt(int level) => artifactData.GetPrimaryValue(kind, Artifact.rank, level);
+            float ValueAt(int level) => artifactData.GetPrimaryValue(artifactModifier, Artifact.rank, level);
         }
         if (IsShowing) return;
         foreach (var (index, row) in subStatRows.Index())

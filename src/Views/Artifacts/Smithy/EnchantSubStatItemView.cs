@@ -60,7 +60,7 @@ public sealed class EnchantSubStatItemView : Component
         receivedValueText.Object.SetActive(true);
         glow.Object.SetActive(kind == EnchantAnimationKind.FirstEnchant);
         row.background.Grey(kind == EnchantAnimationKind.FailNoMoreGlyphs);
-        if (isBetter) row.CheerForGlyph();
+        if (isBetter) row.PulseGlyphValue();
         AnimationUtils.Over(Seconds, share =>
         {
             if (mine != run) return;

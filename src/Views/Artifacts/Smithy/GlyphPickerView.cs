@@ -18,7 +18,7 @@ using static Game.Artifacts.Smithy.ArtifactEnchantDialogViewModel;
 
 namespace Game.Artifacts.Smithy;
 
-/// A tab for each sub-stat, and the player's glyphs for the selected one.
+/// A tab for each sub-stat of an artifact, and the player's glyphs for the selected one. Glyphs are items that increase a sub-stat.
 public sealed class GlyphPickerView : Component
 {
     public const float Height = 198;
@@ -36,14 +36,14 @@ public sealed class GlyphPickerView : Component
 
     public required Tab[] tabs { get; init; }
 
-    /// The cells for glyphs, one for each rank.
+    /// The cells for the ranks of the selected glyph, an item that improves one of an artifact's stats.
     public required Cell[] cells { get; init; }
     public required Label emptyStateText { get; init; }
     public required ActionButton emptyStateGetMoreButton { get; init; }
 
-    public static GlyphPickerView Build(ISceneElement at, float width)
+    public static GlyphPickerView Build(ISceneElement parent, float width)
     {
-        var root = at.Child("Glyphs").Center(width, Height);
+        var root = parent.Child("Glyphs").Center(width, Height);
         var field = root.SunkField().Bottom(width, Height - TabHeight + 10);
         var shelf = field.Row(spacing: 9).Fill();
         Cell[] cells =
@@ -77,15 +77,15 @@ public sealed class GlyphPickerView : Component
         foreach (var (index, cell) in cells.Index())
             if (cell.Selected.Object.Parent!.SetActiveState(index < shown.Count)) ShowCell(cell, shown[index]);
 
-        var reason = model.EmptyState;
-        emptyStateText.Text = reason switch
+        var emptyState = model.EmptyState;
+        emptyStateText.Text = emptyState switch
         {
             EmptyStateKind.DontHaveAny => "Glyphs.EmptyInventory".Translate(),
             EmptyStateKind.CantGetAny => "Glyphs.ErrorNoMatchingSubstat".Translate(),
             EmptyStateKind.LegacyDuplicate => "Glyphs.ErrorLegacyDuplicateSubstat".Translate(),
             _ => "",
         };
-        emptyStateGetMoreButton.Object.SetActive(reason == EmptyStateKind.DontHaveAny && router.HasRoute(moreGlyphs));
+        emptyStateGetMoreButton.Object.SetActive(emptyState == EmptyStateKind.DontHaveAny && router.HasRoute(moreGlyphs));
         if (!shown.Any(cell => cell.IsSelected) && shown.FirstOrDefault(cell => !cell.IsLocked) is { Rank: > 0 and var lowest }) model.SelectGlyph(lowest);
     }
 
@@ -95,9 +95,9 @@ public sealed class GlyphPickerView : Component
         emptyStateGetMoreButton.Clicked += () => router.Open(moreGlyphs);
     }
 
-    static Tab AddTab(ISceneElement at, int index, float width)
+    static Tab AddTab(ISceneElement parent, int index, float width)
     {
-        var tab = at.Child("Tongue").Add(new SpriteGraphic()).TopLeft(width - 4, TabHeight, x: index * width + 2);
+        var tab = parent.Child("Tongue").Add(new SpriteGraphic()).TopLeft(width - 4, TabHeight, x: index * width + 2);
         var name = tab.Text("", TextStyles.OnTab(22, isChosen: false)).Wrapped().AutoSize(13).Fill(sides: 8, ends: 6);
         return new(tab, name, tab.Clickable(), tab.Badges(), tab.Icon("lock", 24).Right(x: -6).Object);
     }
@@ -115,11 +115,11 @@ public sealed class GlyphPickerView : Component
             ? PanelNotificationController.FormatNumberedNotification(count) : "");
     }
 
-    static string ShortLabel(ArtifactModifier kind)
+    static string ShortLabel(ArtifactModifier artifactModifier)
     {
-        var type = kind.ToCharacterModifierType();
-        var name = type.ToStatType() is { } stat ? GameConsts.Characters.CharacterCard.StatToShortString(stat) : $"{kind}";
-        var isShare = kind.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply
+        var type = artifactModifier.ToCharacterModifierType();
+        var name = type.ToStatType() is { } stat ? GameConsts.Characters.CharacterCard.StatToShortString(stat) : $"{artifactModifier}";
+        var isShare = artifactModifier.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply
             || GameConsts.AbilityDesc.Modifiers.IsBaseStatPercentageType(type);
         return isShare ? $"{name.Replace("%", "").TrimEnd()} %" : name;
     }

@@ -20,7 +20,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     EdgeInsets margins, marginsBeside;
     (Vector2 Min, Vector2 Max) framed;
     float pan;
-    int ways;
+    int animationVersion;
     int? panFingerId;
 
     /// The camera that shows the battlefield. It is a component of the object that contains the board.
@@ -45,7 +45,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     public bool IsAnimating { get; private set; }
     public bool IsPanDisabled { get; set; }
 
-    /// Shows the first wave. The margins are the visible space around each board; marginsBeside is used if dragons are at its side.
+    /// Shows the battle map at its first wave. The margins are the visible space around each board; marginsBeside is used if dragons are at its side.
     public void Show(BoardLayout layout, EdgeInsets margins, EdgeInsets marginsBeside)
     {
         (this.layout, this.margins, this.marginsBeside) = (layout, margins, marginsBeside);
@@ -54,7 +54,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
 
     public async Task ShowWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken)
     {
-        var (direction, start, startPan, goal) = (++ways, framed, pan, layout!.AreaOf(wave));
+        var (direction, start, startPan, goal) = (++animationVersion, framed, pan, layout!.AreaOf(wave));
         IsAnimating = shouldAnimate;
         try
         {
@@ -63,13 +63,13 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
         finally
         {
             Step(1);
-            if (direction == ways) IsAnimating = false;
+            if (direction == animationVersion) IsAnimating = false;
         }
 
         // If another movement has begun meanwhile, it continues from the current position.
         void Step(float share)
         {
-            if (direction != ways) return;
+            if (direction != animationVersion) return;
             framed = (Vector2.Lerp(start.Min, goal.Min, share), Vector2.Lerp(start.Max, goal.Max, share));
             pan = startPan * (1 - share);
             LateUpdate();

@@ -57,7 +57,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         isPartyOutside = map.ShouldAnimateEntry;
         backdrop.Show(scenery.Landscape);
         ground.Show(layout, scenery);
-        props.Clear().TileThings(layout, scenery);
+        props.Clear().TileProps(layout, scenery);
         weather.UnloadAll();
         if (scenery.Weather is { } effects) weather.LoadEffect(effects.effectType);
         rocks = props.Child("Rocks");

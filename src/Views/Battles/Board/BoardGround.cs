@@ -153,7 +153,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     /// A picture of the battlefield's ground, with the position of its lower left corner. Lift is the height of its tile above the lowest ground.
     sealed record Piece(StaticSprite Picture, Vector2 Corner, Vector2 Size, float Lift = 0)
     {
-        /// The picture's area on the canvas, whose y axis points down.
+        /// The area that this picture of the battlefield's ground covers on the canvas, whose y axis points down.
         public SKRect Place { get; } = SKRect.Create(Corner.X, -Corner.Y - Size.Y, Size.X, Size.Y);
         public bool? IsBesideHud { get; init; }
         public bool IsPointed { get; set; }

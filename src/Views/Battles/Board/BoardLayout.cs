@@ -20,7 +20,7 @@ public sealed class BoardLayout(BattleMapData map)
 
     public BattleMapData Map => map;
 
-    /// The visible tiles, ordered from back to front.
+    /// The visible tiles of the battle map, ordered from back to front.
     public IEnumerable<BattleMapTileData> Tiles => tiles.Values.OrderBy(tile => (-tile.Position.Y, tile.Position.X));
 
     /// The position outside of the board where the party enters the map. Exit is the one where the party leaves it.
@@ -70,7 +70,8 @@ public sealed class BoardLayout(BattleMapData map)
 
     public static Vector2[] RocksBeside(Vector2 min, Vector2 max) => [min + friendsRockAside, new Vector2(min.X, max.Y) + enemiesRockAside];
 
-    /// The tile at a position. Elevated tiles cover part of those behind them. Positions between two boards return a tile outside of the map.
+    /// The tile at a position of the battle map. Elevated tiles cover part of those behind them. Positions between the boards of two waves return a tile
+    /// outside of the map.
     public GridPosition TileAt(Vector2 place)
     {
         var (level, nearer) = (LevelTileAt(place), LevelTileAt(place - new Vector2(0, TileSize.Y)));

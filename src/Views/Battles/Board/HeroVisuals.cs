@@ -18,9 +18,10 @@ public sealed class HeroVisuals : Component, ILateUpdate
 
     /// The displayed height of a character on the board. OnTheBoard is the scale of all characters except for dragons; the others are limits, so that large
     /// ones fill their tiles, and nobody covers the feet of characters behind him.
-    const float OnTheBoard = .86f, LeastHeightPerTile = 104, MostHeightPerTile = 118, MostDragonHeightPerTile = 165;
+    const float OnTheBoard = .86f, MinHeightPerTile = 104, MaxHeightPerTile = 118, MaxDragonHeightPerTile = 165;
 
-    /// The clickable area of a character. The head overlaps the tile behind it, which must stay clickable, too.
+    /// The clickable area of a character on the board: its width for each tile that he covers, its extent below his feet, and its extent above his tiles. The
+    /// last one is negative, so that the tile behind his head stays clickable.
     const float BodyWidthPerTile = 76, BelowFeet = 20, BodyAboveTiles = -12;
 
     /// The area of the face, relative to the character's height: its width, and the distances of its lower and upper edge from the feet.
@@ -51,7 +52,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
     public SKRect Face => Part(FaceFoot, FaceTop);
     public SKRect Body => Part(0, FaceFoot);
 
-    public bool IsSeen
+    public bool IsVisible
     {
         get => mainSortingGroup.Visible;
         set => mainSortingGroup.Visible = overlayCanvas.Visible = value;
@@ -71,7 +72,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
             queueEmitter = root.Child("Labels").OnCanvas(SortingLayer.UITopFeedback).Add(new QueueEmitter()),
             heroSfx = root.Add(new HeroSFX()),
             heroEffects = root.Add(new HeroParticleEffects()),
-            IsSeen = false,
+            IsVisible = false,
         });
         parent.Object.Add(root);
         return visuals;
@@ -92,8 +93,8 @@ public sealed class HeroVisuals : Component, ILateUpdate
         cancellationToken.ThrowIfCancellationRequested();
 
         var tiles = Hero.BaseData.TileWidth;
-        var (wanted, most) = Hero.IsDragon ? (Avatar.Height, MostDragonHeightPerTile) : (Avatar.Height * OnTheBoard, MostHeightPerTile);
-        Avatar.Object.Scale *= Math.Clamp(wanted, tiles > 1 ? LeastHeightPerTile * tiles : 0, most * tiles) / Avatar.Height;
+        var (wanted, most) = Hero.IsDragon ? (Avatar.Height, MaxDragonHeightPerTile) : (Avatar.Height * OnTheBoard, MaxHeightPerTile);
+        Avatar.Object.Scale *= Math.Clamp(wanted, tiles > 1 ? MinHeightPerTile * tiles : 0, most * tiles) / Avatar.Height;
         if (isBoss) uiOverlay.Center(BarWidthPerTile * tiles, BossBarHeight);
         else uiOverlay.Center(BarWidthPerTile * tiles);
         uiOverlay.Move(x: 3, y: -BarBelowFeet);
@@ -140,7 +141,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
         foreach (var other in all)
         {
             var delta = other.Object.Position - Object.Position;
-            if (delta.Y < 0 && other is { IsSeen: true, Avatar: not null } && Math.Abs(delta.X) < (uiOverlay.Object.Size.X + FaceWidth * other.Height) / 2)
+            if (delta.Y < 0 && other is { IsVisible: true, Avatar: not null } && Math.Abs(delta.X) < (uiOverlay.Object.Size.X + FaceWidth * other.Height) / 2)
                 wanted = Math.Max(wanted, delta.Y + FaceTop * other.Height + half);
         }
         wanted = Math.Min(wanted, Math.Max(foot, FaceFoot * Height - half));

@@ -7,7 +7,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Board;
 
-/// Finds tiles by name for scripted play, since the board has no buttons: "hero" (can act), "target" (an enemy in range) and "step" (the reachable tile
+/// Finds tiles by name for automated tests, since the board has no buttons: "hero" (can act), "target" (an enemy in range) and "step" (the reachable tile
 /// nearest to an enemy).
 public static class RemoteControlTileLocator
 {

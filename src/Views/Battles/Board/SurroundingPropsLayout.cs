@@ -27,7 +27,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     /// The distances of props from the board and from each other. Buildings and fences form rows along the board. Behind them are trees, which get denser
     /// with the distance.
     const float Row = 110, RowStep = 260, Groves = 240, GroveStep = 95, Dense = 540, End = 1000;
-    const float Tall = 70, FewestTall = .1f, MostTall = .9f, Low = .12f;
+    const float Tall = 70, FewestTall = .1f, MaxTall = .9f, Low = .12f;
 
     /// The area in front of a dragon beside the battlefield that must stay free of props.
     const float DragonWidth = 250, BeforeDragon = 140;
@@ -120,7 +120,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
                 foreach (var isLeft in (bool[])[true, false])
                 {
                     var kind = kinds[random.Next(kinds.Length)];
-                    var share = kind.Size.Y < Tall ? Low : float.Lerp(FewestTall, MostTall, Math.Min(1, (distance - Groves) / (Dense - Groves)));
+                    var share = kind.Size.Y < Tall ? Low : float.Lerp(FewestTall, MaxTall, Math.Min(1, (distance - Groves) / (Dense - Groves)));
                     var (x, up) = (distance + Scatter(), Scatter());
                     if (random.NextSingle() < share) yield return Stand(kind, new(isLeft ? min.X - x : max.X + x, y + up));
                 }
@@ -131,7 +131,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     static float AreaOf(PlacedProp prop) => DrawingLibrary.Prop(prop.Name).Bounds is var bounds ? bounds.Width * bounds.Height * prop.Zoom * prop.Zoom : 0;
     static SurroundingProp Stand(PropPicture picture, Vector2 foot) => new(picture, picture.Size, foot);
     static PropPicture Picture(PlacedProp prop, float nearer = 1) => new(prop.Name, prop.Zoom * nearer, prop.Tones);
-    PropPicture Obstacle(string name) => new(name, BoardPropExtensions.ZoomToFit(name), scenery.Tones);
+    PropPicture Obstacle(string name) => new(name, BoardPropFactoryExtensions.ZoomToFit(name), scenery.Tones);
 
     /// The hills behind the board. Mirrored copies continue them at both sides.
     sealed record Hill(LandscapePicture Landscape, bool IsMirrored) : StaticSprite

@@ -39,7 +39,6 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     public required SceneObject Buttons { get; init; }
     public required SceneObject AbilityInfo { get; init; }
 
-    /// The banner that announces whose turn it is.
     public required SceneObject TurnBanner { get; init; }
 
     /// The shades that make texts above the board readable.
@@ -49,7 +48,7 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     /// The dialog of speaking characters. If the HUD is beside the board, it is placed between the panels.
     public CharacterStoryDialogView? Story { get; set; }
 
-    /// False in the intro battle, which has no title.
+    /// True if the HUD shows a title for the battle. False in the intro battle, which has none.
     public bool HasTitle { get; set; } = true;
 
     /// True if the HUD is beside the board, as in wide windows.
@@ -61,7 +60,7 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     public void LateUpdate()
     {
         var lowScale = LowStageScaler.ScaleAt(this.StageSize.Y);
-        EdgeInsets over = new(Top: UpperHeight, Bottom: LowerHeight * lowScale), beside = new(Right: SidePanelLayout.SeenWidth);
+        EdgeInsets over = new(Top: UpperHeight, Bottom: LowerHeight * lowScale), beside = new(Right: SidePanelLayout.VisibleWidth);
         IsBeside = camera.ZoomWith(beside) > camera.ZoomWith(over);
         camera.Covered = IsBeside ? beside : over;
         UpperPlate.SetActive(IsBeside && HasTitle);
@@ -75,10 +74,10 @@ public sealed class BattleHudLayout : Component, ILateUpdate
         Panel.SizeDelta = Panel.SizeDelta with { Y = PanelHeight + more };
         AbilityInfo.SizeDelta = AbilityInfo.SizeDelta with { Y = AbilityInfoHeight + more };
         Buttons.Bottom(y: ButtonsFoot + more);
-        TurnBanner.SizeDelta = TurnBanner.SizeDelta with { X = IsBeside ? BattleHudExtensions.PanelWidth : this.WindowSize.X / lowScale };
+        TurnBanner.SizeDelta = TurnBanner.SizeDelta with { X = IsBeside ? BattleHudFactoryExtensions.PanelWidth : this.WindowSize.X / lowScale };
         SidePanelLayout.Put(Object, IsBeside);
         if (Story is not null) SidePanelLayout.Put(Story.room, IsBeside, raisedBy: SpeechFoot + more - Story.content.Position.Y);
-        if (Story is { ViewModel.ShouldDisplay: true } && screens.TopScreen is InfoTooltipView card) MakeRoomFor(card.mainTooltip.Reach, Story);
+        if (Story is { ViewModel.ShouldDisplay: true } && screens.TopScreen is InfoTooltipView tooltip) MakeRoomFor(tooltip.mainTooltip.Reach, Story);
     }
 
     /// Moves the speaking character up or down if a tooltip would cover him.

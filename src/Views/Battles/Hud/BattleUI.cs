@@ -95,7 +95,8 @@ public sealed partial class BattleUI : Component, IBattleUI
         await Loop.Until(() => !battleAnnouncement.IsOn, cancellationToken);
     }
 
-    /// Waits for the last attack's animation, since the rules continue when it hits.
+    /// Waits until the animation of the last attack is over. The battle already continues when the attack hits, so without this the next turn would be
+    /// announced too early.
     async Task AwaitLastAttack(CancellationToken cancellationToken)
     {
         var blow = battle.BattleMapVisuals.WaitForCharacterAnimationsToFinish(cancellationToken).AsTask();

@@ -3,7 +3,6 @@ using Engine.Input;
 
 namespace Game.Battles.Hud;
 
-/// A button of the HUD that a tutorial can highlight.
 sealed record HudButtonTutorialTarget(Button Button) : ITutorialClickTarget, ISceneElement
 {
     public SceneObject Object => Button.Object;

@@ -14,21 +14,22 @@ sealed class HudInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
         var battleUI = services.Get<BattleScreenVisuals>().battleUI;
         services.BindInstance<IBattleUI>(battleUI);
         services.BindInstance<IBattleUserInputListener>(battleUI.inputListener);
-        services.BindMethod(scene => scene.Get<BattleEngineUtils>().PortalSummonsManager);
+        services.BindMethod(sceneContainer => sceneContainer.Get<BattleEngineUtils>().PortalSummonsManager);
         services.Bind<BattleUIState>();
         services.Bind<IBattleListener, BattleUIListener>();
         services.BindAll<BattleWavesCounterViewModel>();
         services.BindAll<PortalBattleProgressBarViewModel>();
         services.Bind<IBattlePreloader, BattleHudPreloader>();
-        services.BindMethod<IBattlePlayerActionManager>(scene =>
-                scene.Create<ManualBattlePlayerActionManager>(scene.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)))
+        services.BindMethod<IBattlePlayerActionManager>(sceneContainer =>
+                sceneContainer.Create<ManualBattlePlayerActionManager>(sceneContainer.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)))
             .WithId(BattleSceneInstaller.ManualActionManager);
 
         services.Bind<BattleTutorialScript>();
         services.BindMethod(
-            scene => scene.Create<ScriptedBattlePlayerActionManager>(scene.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)));
-        services.BindMethod<IBattleListener>(scene => scene.Get<ScriptedBattlePlayerActionManager>());
-        services.BindMethod<IBattlePlayerActionManager>(scene => scene.Get<ScriptedBattlePlayerActionManager>())
+            sceneContainer => sceneContainer.Create<ScriptedBattlePlayerActionManager>(
+                sceneContainer.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)));
+        services.BindMethod<IBattleListener>(sceneContainer => sceneContainer.Get<ScriptedBattlePlayerActionManager>());
+        services.BindMethod<IBattlePlayerActionManager>(sceneContainer => sceneContainer.Get<ScriptedBattlePlayerActionManager>())
             .WithId(BattleSceneInstaller.IntroActionManager);
     }
 }

@@ -81,7 +81,7 @@ public sealed class AbilityPreviewScenario
         }
         : new() { target = Targets[0], targetPosition = TileOf(Targets[0]) };
 
-    /// Puts a character on the map, as close to this position as there is room.
+    /// Puts a character with full health on the map of the ability preview, as close to this position as there is room.
     void Place(ICharacter character, GridPosition wanted)
     {
         Battle.BattleMapManager.AddCharacterToMap(character, Nearest(wanted, tile => Battle.BattleMapManager.HasRoom(character, tile)));

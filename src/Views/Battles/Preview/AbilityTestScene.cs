@@ -26,7 +26,7 @@ public static class AbilityTestScene
         screen.Paint(new HudEdgeShade(IsAbove: true)).DockTop(160);
         screen.Icon("attack", 40).Top(y: 40);
 
-        var panel = screen.Paint(new BattlePanelBackground()).Solid().Bottom(688, 420, y: 17);
+        var panel = screen.Paint(new BattlePanelBackground()).BlockTouches().Bottom(688, 420, y: 17);
         var description = panel.Object.Add(new PreviewAbilityDescription
         {
             abilityName = panel.Text("", TextStyles.Title(30)).Aligned(Align.Start).Shortened().Top(632, 40, y: 18),
@@ -52,7 +52,7 @@ public static class AbilityTestScene
     static CharacterPicker Picker(this SceneObject screen, float x)
     {
         var picker = screen.Child("Picker").Top(320, 72, x, y: 24);
-        var choice = picker.DarkPanel().Solid().Below(336, 540, gap: 8).Hidden();
+        var choice = picker.DarkPanel().BlockTouches().Below(336, 540, gap: 8).Hidden();
         return picker.Add(new CharacterPicker
         {
             selectedItem = Item(picker.Child("Selected").Fill()),

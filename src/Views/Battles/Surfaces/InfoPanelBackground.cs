@@ -9,5 +9,5 @@ sealed record InfoPanelBackground : WidgetSprite
 {
     public static readonly RgbColor Dark = 0x23163B;
 
-    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedRect(size, 24), Dark);
+    protected override void Draw(SurfacePainter painter, SKSize size) => painter.Fill(new RoundedRect(size, 24), Dark);
 }

@@ -50,7 +50,7 @@ static class EpisodeLandPainter
         }
     }
 
-    /// Draws evenly distributed waves, always at the same positions.
+    /// Draws the waves on the sea of a map, evenly distributed and always at the same positions.
     public static void DrawWaves(SKCanvas canvas, Vector2 size, RgbColor foam)
     {
         const float Gap = 52, GoldenRatio = .618f;

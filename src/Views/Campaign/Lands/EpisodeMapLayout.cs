@@ -12,7 +12,7 @@ namespace Game.Campaign.Lands;
 /// visible at once. Zoom is the size of the islands, and HasBarsAside is true if a column of controls covers the map's right side.
 public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, bool HasBarsAside)
 {
-    const float WideFrom = 1000, Height = 1600, ZoomShare = .00069f, LeastZoom = .8f, MostZoom = 1.35f;
+    const float WideFrom = 1000, Height = 1600, ZoomShare = .00069f, MinZoom = .8f, MaxZoom = 1.35f;
 
     /// The positions of the islands and of floating props on the map of a campaign episode, in wide windows. They are shares of the map's size.
     static readonly Vector2[]
@@ -24,12 +24,12 @@ public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, boo
 
     public static EpisodeMapLayout Upright { get; } = new(new(LandscapePicture.DrawnWidth, Height), Zoom: 1, IsWide: false, HasBarsAside: false);
 
-    public static EpisodeMapLayout In(ISceneElement at)
+    public static EpisodeMapLayout In(ISceneElement parent)
     {
-        var (window, unit) = (at.WindowSize, at.StageSize.X / LandscapePicture.DrawnWidth);
+        var (window, unit) = (parent.WindowSize, parent.StageSize.X / LandscapePicture.DrawnWidth);
         return window.X < WideFrom
             ? Upright with { Size = new(window.X / unit, Height) }
-            : new(window / unit, Math.Clamp(window.X * ZoomShare, LeastZoom, MostZoom) / unit, IsWide: true, SidePanelLayout.CoveredBy(at) > 0);
+            : new(window / unit, Math.Clamp(window.X * ZoomShare, MinZoom, MaxZoom) / unit, IsWide: true, SidePanelLayout.CoveredBy(parent) > 0);
     }
 
     /// The horizontal offset of pictures that were drawn for upright windows.

@@ -41,14 +41,14 @@ sealed record StoryMapBackground(int OpenLands, StoryMapLayout Chart, int Side =
             new Art.Landscapes.Light(place.X, place.Y, 185 * Chart.Zoom, [waters, waters, waters], [0, .55f, 1], [1, .85f, 0]).Draw(canvas);
         }
         EpisodeLandPainter.DrawWaves(canvas, size, foam);
-        foreach (var (from, to) in lands.Zip(lands.Skip(1))) DrawWay(canvas, from.Place, to.Place, isOpen: to.Episode <= OpenLands);
+        foreach (var (from, to) in lands.Zip(lands.Skip(1))) DrawPath(canvas, from.Place, to.Place, isOpen: to.Episode <= OpenLands);
         if (Chart.Covered == 0) return;
         canvas.Translate(size.X - Chart.Covered, 0);
         east[0].Draw(canvas);                                     // the other decorations would be hidden by an episode or the panel
     }
 
     /// Draws the path between two episodes. Between two rows, it curves towards the edge.
-    void DrawWay(SKCanvas canvas, Vector2 from, Vector2 to, bool isOpen)
+    void DrawPath(SKCanvas canvas, Vector2 from, Vector2 to, bool isOpen)
     {
         var (middle, isSteep) = ((from + to) / 2 + new Vector2(0, 30), Math.Abs(to.X - from.X) < 100);
         if (isSteep) middle.X += Math.Sign(from.X - (Chart.Size.X - Chart.Covered) / 2) * 95;

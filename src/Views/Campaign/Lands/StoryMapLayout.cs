@@ -19,7 +19,8 @@ readonly record struct StoryMapLayout(Vector2 Size, float Covered)
 
     public static StoryMapLayout Upright { get; } = new(new(840, 1600), 0);
 
-    public static StoryMapLayout In(ISceneElement at) => at.WindowSize.X < WideFrom ? Upright : new(at.WindowSize, SidePanelLayout.CoveredBy(at));
+    public static StoryMapLayout In(ISceneElement parent) => parent.WindowSize.X < WideFrom ? Upright
+        : new(parent.WindowSize, SidePanelLayout.CoveredBy(parent));
 
     /// The scale of the episodes and their names on the campaign's story map.
     public float Zoom => this == Upright ? 1 : Math.Clamp(Math.Min(Enumerable.Range(0, Rows.Length).Min(StepOf) / land.X, RowHeight / land.Y), 1, Largest);

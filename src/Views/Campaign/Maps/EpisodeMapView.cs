@@ -50,9 +50,9 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
     public required Scroll scroll { get; init; }
     public required SpriteGraphic background { get; init; }
 
-    /// The stages and other objects on the map of a campaign episode, scaled with the islands.
+    /// The stages and other objects on the map of a campaign episode. They are scaled together with the islands of the map.
     public required SceneObject signs { get; init; }
-    public required SceneObject way { get; init; }
+    public required SceneObject pathContainer { get; init; }
     public required IReadOnlyList<StageNode> nodes { get; init; }
     public required SceneObject lastIsland { get; init; }
     public required SceneObject party { get; init; }
@@ -98,18 +98,18 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
 
         var episodeLandConfig = EpisodeLandConfig.Of(EpisodeNumber);
         lastIsland.Position = OnSigns(episodeMapLayout.PlaceOf(episodeLandConfig, episodeLandConfig.Islands.Length - 1));
-        Vector2[] seats = [.. episodeMapLayout.StagePositions(episodeLandConfig, nodes.Count).Select(OnSigns)];
+        Vector2[] stagePositions = [.. episodeMapLayout.StagePositions(episodeLandConfig, nodes.Count).Select(OnSigns)];
         var things = episodeMapLayout.PropBounds(episodeLandConfig);
-        way.Clear();
+        pathContainer.Clear();
         foreach (var (index, node) in nodes.Index())
         {
-            var (seat, side) = (seats[index], Math.Sign(seats[index].X - seats.ElementAtOrDefault(index ^ 1).X));
+            var (seat, side) = (stagePositions[index], Math.Sign(stagePositions[index].X - stagePositions.ElementAtOrDefault(index ^ 1).X));
             var partyPlace = seat + new Vector2(side * (node.Object.Size.X * .6f + PartyGap), -6);
-            node.Stand(seat, partyPlace, index == 0 ? [] : CampaignMapExtensions.PathDots(way, seats[index - 1], seat, IsBehind));
+            node.PlaceAt(seat, partyPlace, index == 0 ? [] : CampaignMapFactoryExtensions.PathDots(pathContainer, stagePositions[index - 1], seat, IsBehind));
         }
         Refresh(opening);
 
-        Vector2 OnSigns(Vector2 point) => CampaignMapExtensions.FromMiddle(point, episodeMapLayout.Size) / episodeMapLayout.Zoom;
+        Vector2 OnSigns(Vector2 point) => CampaignMapFactoryExtensions.FromMiddle(point, episodeMapLayout.Size) / episodeMapLayout.Zoom;
 
         bool IsBehind(Vector2 sign)
         {
@@ -139,7 +139,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         if (Music is { } music) audio.PushMusic(music, nameof(EpisodeMapView));
         ListenWhileOn(() => stage.Settled += KeepInSight, () => stage.Settled -= KeepInSight);
         ListenWhileOn<MapStartTransitionSignal>(
-            journey => this.StartsTutorial("campaign", isMatch: journey.outgoingDisplayType == MapDisplayType.StoryMap), signals);
+            transition => this.StartsTutorial("campaign", isMatch: transition.outgoingDisplayType == MapDisplayType.StoryMap), signals);
         LayOut();
         Refresh(opening);
     }

@@ -28,14 +28,14 @@ public sealed class StageNode : Component
     public required SceneObject lockIcon { get; init; }
     public required StarsController starsController { get; init; }
 
-    /// The position of the party while this is the next stage.
+    /// The position on the campaign map at which the party stands while this stage is the next one.
     public Vector2 PartyPlace { get; private set; }
 
     /// The dots of the path that leads from the previous stage to this one on the campaign's map.
     IReadOnlyList<SpriteGraphic> breadcrumbs = [];
 
-    public void Stand(Vector2 place, Vector2 partyPlace, IReadOnlyList<SpriteGraphic> way)
-        => (Object.Position, PartyPlace, breadcrumbs) = (place, partyPlace, way);
+    public void PlaceAt(Vector2 place, Vector2 partyPlace, IReadOnlyList<SpriteGraphic> pathDots)
+        => (Object.Position, PartyPlace, breadcrumbs) = (place, partyPlace, pathDots);
 
     public void Initialize(bool isUnlocked, ImmutableStageProgress progress, SagaDifficulty difficulty, bool isRevealed)
     {

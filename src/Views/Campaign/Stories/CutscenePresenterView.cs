@@ -66,7 +66,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         else Close();
     }
 
-    /// Shows a step of the story. The player can only continue when its picture is visible.
+    /// Shows the step of the cutscene with this index. The button to continue only appears when the step's picture is visible.
     async Task ShowStep(int index)
     {
         currentStepIndex = index;

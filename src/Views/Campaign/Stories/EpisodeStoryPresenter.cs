@@ -31,8 +31,8 @@ public sealed class EpisodeStoryPresenter(
         if (episodes.GetEpisodeData(EpisodeType.Story, number) is not { } episode || !written.TryGetValue($"{number}", out var steps)) return null;
         var config = configs.Values.First(config => config.Episode == number);
         var title = $"{EpisodeData.GetEpisodeNumericName(number).InCapitals()}\n{episode.EpisodeName}";
-        return new(title, number, [.. steps.Select(step => step with { Figures =
-            [.. step.Figures.Select((figure, index) => ReplaceRole(figure, index, config))] })]);
+        return new(title, number,
+            [.. steps.Select(step => step with { Figures = [.. step.Figures.Select((figure, index) => ReplaceRole(figure, index, config))] })]);
     }
 
     static string ReplaceRole(string figure, int index, EpisodeConfig config)

@@ -20,7 +20,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
     [Inject] readonly IFirebaseManager firebase = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     readonly Dictionary<ChatMessage, (string Text, string? Error, float Height)> heights = [];
-    readonly Label measured = new() { Style = ChatPlayerMessageView.Words };
+    readonly Label measured = new() { Style = ChatPlayerMessageView.MessageStyle };
     IChatMessageDisplayViewModel? viewModel;
     float lastPosition = -1;
     double fadeStart;
@@ -42,9 +42,9 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     Scroll Scroll => smartScroll.ScrollRect;
 
-    public static ChatMessagesDisplayView Build(ISceneElement at)
+    public static ChatMessagesDisplayView Build(ISceneElement parent)
     {
-        var area = at.Child("Messages").Fill();
+        var area = parent.Child("Messages").Fill();
         var list = area.SmartScroll(spacing: 17, new(root => ChatPlayerMessageView.Build(root, isMine: false)),
             new(root => ChatPlayerMessageView.Build(root, isMine: true)),
             new(ChatSystemMessageView.Build), new(ChatGuildRecruitingMessageView.Build)).Fill();
@@ -178,12 +178,13 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     async Task LoadOlderMessages(CancellationToken token)
     {
-        if (isLoadingOlderMessages || viewModel is not { CanLoadOlderMessages: true } asked || Scroll.Object.Size.Y <= Scroll.Object.Parent!.Size.Y) return;
+        if (isLoadingOlderMessages || viewModel is not { CanLoadOlderMessages: true } initialViewModel || Scroll.Object.Size.Y <= Scroll.Object.Parent!.Size.Y)
+            return;
         isLoadingOlderMessages = true;
         try
         {
-            var count = await asked.LoadOlderMessages(token);
-            if (token.IsCancellationRequested || count == 0 || asked != viewModel) return;
+            var count = await initialViewModel.LoadOlderMessages(token);
+            if (token.IsCancellationRequested || count == 0 || initialViewModel != viewModel) return;
             // Keeps the visible messages in place when older ones are inserted above them.
             smartScroll.Restore(Scroll.Object.Position.Y + Enumerable.Range(0, count).Sum(index => GetHeight(index) + smartScroll.itemSpacing));
         }
@@ -195,14 +196,16 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
         chatMessagePlayersHolder.SetMainPlayer(message.userId);
         return message.type switch
         {
-            ChatMessage.Types.System => ChatSystemMessageView.HeightOf(TextHeight(Named(), ChatSystemMessageView.Words, ChatSystemMessageView.TextWidth)),
+            ChatMessage.Types.System => ChatSystemMessageView.HeightOf(
+                TextHeight(TextWithNames(), ChatSystemMessageView.MessageStyle, ChatSystemMessageView.TextWidth)),
             ChatMessage.Types.GuildRecruiting => ChatGuildRecruitingMessageView.HeightOf(
-                TextHeight(ChatGuildRecruitingMessageView.TextOf(message), ChatGuildRecruitingMessageView.Words, ChatGuildRecruitingMessageView.TextWidth)),
-            _ => ChatPlayerMessageView.HeightOf(TextHeight(Named(), ChatPlayerMessageView.Words, ChatPlayerMessageView.TextWidth)
-                + (string.IsNullOrEmpty(error) ? 0 : TextHeight(Markup.Literal(error), ChatPlayerMessageView.ErrorWords, ChatPlayerMessageView.TextWidth))),
+                TextHeight(ChatGuildRecruitingMessageView.TextOf(message), ChatGuildRecruitingMessageView.MessageStyle,
+                    ChatGuildRecruitingMessageView.TextWidth)),
+            _ => ChatPlayerMessageView.HeightOf(TextHeight(TextWithNames(), ChatPlayerMessageView.MessageStyle, ChatPlayerMessageView.TextWidth)
+                + (string.IsNullOrEmpty(error) ? 0 : TextHeight(Markup.Literal(error), ChatPlayerMessageView.ErrorStyle, ChatPlayerMessageView.TextWidth))),
         };
 
-        string Named() => chatMessagePlayersHolder.ReplacePlayerNamesInMessage(message.text);
+        string TextWithNames() => chatMessagePlayersHolder.ReplacePlayerNamesInMessage(message.text);
     }
 
     float TextHeight(string text, TextStyle style, float width)

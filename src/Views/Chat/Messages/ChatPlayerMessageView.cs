@@ -30,8 +30,8 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
     ArenaPlayerProfileViewModel? openedProfile;
     string? tagColor;
 
-    public static TextStyle Words { get; } = TextStyles.Body(25);
-    public static TextStyle ErrorWords { get; } = TextStyles.Strong(20) with { Color = Palette.Worse };
+    public static TextStyle MessageStyle { get; } = TextStyles.Body(25);
+    public static TextStyle ErrorStyle { get; } = TextStyles.Strong(20) with { Color = Palette.Worse };
 
     public required bool IsMine { get; init; }
     public required PlayerAvatarCell senderAvatarCell { get; init; }
@@ -81,8 +81,8 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
             senderNameText = bubble.Text("", TextStyles.Strong(22) with { Color = isMine ? ownName : otherName }).Aligned(Align.Start).Shortened(),
             senderRoleText = bubble.Text("", TextStyles.Quiet(18)).Aligned(Align.Start),
             sendTimeText = bubble.Text("", TextStyles.Quiet(20)).Aligned(Align.End),
-            messageText = bubble.Text("", Words).Wrapped().Aligned(Align.Start, Align.Start),
-            errorText = bubble.Text("", ErrorWords).Wrapped().Aligned(Align.Start, Align.Start),
+            messageText = bubble.Text("", MessageStyle).Wrapped().Aligned(Align.Start, Align.Start),
+            errorText = bubble.Text("", ErrorStyle).Wrapped().Aligned(Align.Start, Align.Start),
             errorStatusContainer = status.Icon("alert", 46).Object,
             loadingSpinner = status.Spinner(46).Object,
             deleteButton = delete,
@@ -91,7 +91,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
 
     public static float HeightOf(float textHeight) => Math.Max(TextTop + textHeight + Foot, AvatarSize);
 
-    /// Shows a message. userId is null if the player has written it before his first sign-in.
+    /// Shows a player's chat message with his name and avatar. The message's userId is null if he has written it before his first sign-in.
     public override void LoadWithChatMessage(ChatMessage message)
     {
         if (CurrentProfile is null || message.userId != Message.userId) CurrentProfile = arenaPlayerProfileViewModelFactory.Create(message.userId);

@@ -49,7 +49,7 @@ public sealed class BattleButtonFactory(
 
     /// The buttons after a defeat by computer-controlled enemies. If there were free places in the party, one button adds more heroes.
     public StageBattleStageFlowBottomActionsViewModel CreateDefeatButtons(BattleInfo battle) =>
-        new(left: EditTeam(battle), center: reserveHeroes.Of(battle) is [_, ..] joining ? AllTogether(battle, joining) : null, right: Retry(battle));
+        new(left: EditTeam(battle), center: reserveHeroes.Find(battle) is [_, ..] joining ? AllTogether(battle, joining) : null, right: Retry(battle));
 
     ButtonData AllTogether(BattleInfo battle, IReadOnlyList<ICharacter> joining) =>
         new("Defeat.AllTogether".Translate()) { OnClick = (_, _) => signals.TryFire(new EditTeamRequestedSignal(battle, joining)) };

@@ -16,9 +16,8 @@ namespace Game.Completion.Actions;
 
 sealed class BattleStageFlowBottomActionsViewModelProvider(
     BattleButtonFactory buttons, CampaignResultActions campaign, IProjectContextSignalBus signals, IBattleStarter starter,
-    IBattlePreferencesProvider preferences,
-    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, BattleStartRulesProvider modes,
-    IMultiBattleSettingsDialogUIController multiBattleSettings, IMultiBattleManager multiBattles)
+    IBattlePreferencesProvider preferences, IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs,
+    BattleStartRulesProvider modes, IMultiBattleSettingsDialogUIController multiBattleSettings, IMultiBattleManager multiBattles)
     : IBattleStageFlowBottomActionsViewModelProvider
 {
     public IBattleStageFlowBottomActionsViewModel? GetViewModelForCampaignVictoryScreen(BattleInfo battleInfo) => campaign.AfterVictory(battleInfo);

@@ -25,7 +25,7 @@ public sealed class ButtonPack : Component
     public ActionButton Button => Split.Button;
 
     /// True if the button is so narrow that it belongs in the separate row of small buttons.
-    public bool IsSideWay => slot?.Data?.FlexibleWidth == SideWayShare;
+    public bool IsSmallButton => slot?.Data?.FlexibleWidth == SideWayShare;
 
     public bool IsInteractable
     {

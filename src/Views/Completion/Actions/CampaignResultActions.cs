@@ -12,7 +12,7 @@ namespace Game.Completion.Actions;
 sealed class CampaignResultActions(BattleButtonFactory buttons, IEpisodeMapLookupService stages, IProjectContextSignalBus signals)
     : IResultButtonsFactory, IBattleModeOptions
 {
-    public bool Fits(IBattleStageData stage) => stage is CampaignStageData;
+    public bool Supports(IBattleStageData stage) => stage is CampaignStageData;
 
     public IBattleStageFlowBottomActionsViewModel? AfterVictory(BattleInfo battle)
     {

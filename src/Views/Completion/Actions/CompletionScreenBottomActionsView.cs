@@ -78,11 +78,11 @@ public sealed class CompletionScreenBottomActionsView : Component
 
     void Place(ButtonPack pack)
     {
-        var row = pack.IsSideWay ? ToolRow : MainRow;
+        var row = pack.IsSmallButton ? ToolRow : MainRow;
         if (pack.Object.Parent != row) row.Add(pack.Object);
-        pack.Object.Index = pack.IsSideWay ? 0 : int.MaxValue;
+        pack.Object.Index = pack.IsSmallButton ? 0 : int.MaxValue;
         pack.Object.SizeDelta = pack.Object.SizeDelta with { Y = row.SizeDelta.Y };      // the horizontal position is set by the row
-        if (pack.IsSideWay) (pack.Layout.Width, pack.Layout.Grows) = (BottomActionExtensions.ToolWidth, 0);
+        if (pack.IsSmallButton) (pack.Layout.Width, pack.Layout.Grows) = (BottomActionFactoryExtensions.ToolWidth, 0);
     }
 
     void Click(CompletionButtonModel slot, ActionButton button)

@@ -8,7 +8,7 @@ namespace Game.Completion.Actions;
 /// options.
 public interface IBattleModeOptions
 {
-    bool Fits(IBattleStageData stage);
+    bool Supports(IBattleStageData stage);
 
     /// True if the battle can't start without a connection, since the server must know about it.
     bool NeedsConnection => false;

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Completion.Gifts;
 
-/// Shows the rewards that the player has received.
+/// The result screen for rewards that the player gets outside of battles, for example from a chest.
 public class CollectRewardsView : CompletionView
 {
     CompletionScreenPayload payload = null!;

@@ -60,7 +60,7 @@ static class CollectRewardsViewBuilder
             glow = glow.Object,
             chestImage = footer.Child("ChestImage").Add(new SpriteGraphic()).Bottom(440, 440),
             burst = footer.Child("Treasure").Move(y: 230).Add(
-                new Emitter(treasure) { Picture = new IconPicture("star"), PictureSize = new(56), IsUnscaled = true, PlaysAtOnce = false }),
+                new Emitter(treasure) { Picture = new IconPicture("star"), PictureSize = new(56), IsUnscaled = true, PlaysOnEnable = false }),
             animator = footer.Add(new Animator { IsUnscaled = true }),
         });
         var tap = page.Child("TapToOpen").Add(new TouchArea()).Fill();

@@ -24,7 +24,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
     [Inject] readonly ISupportMailSender support = null!;
     DoubleRewardAdData? offer;
 
-    /// Raised when the player has received the rewards a second time for watching an advertisement.
+    /// Raised when the player has received the displayed rewards a second time for watching an advertisement.
     public event Action? Doubled;
 
     public required ActionButton button { get; init; }
@@ -33,16 +33,16 @@ public sealed class DoubleRewardButton : Component, IUpdate
     /// True if the player can't double his rewards by watching an advertisement, because none is available today or at all.
     bool IsBlocked => !ads.AreAdsAllowed || ads.IsPlacementOnCooldown(offer!.AdPlacement);
 
-    public static DoubleRewardButton Build(ISceneElement at)
+    public static DoubleRewardButton Build(ISceneElement parent)
     {
-        var place = at.Child("DoubleReward").Bottom(450, 100, y: 200);
-        var sign = place.Icon("puppets", 76).Hidden();
-        sign.Icon("tick", 44).BottomRight(44, 44, x: 14, y: -8);
+        var place = parent.Child("DoubleReward").Bottom(450, 100, y: 200);
+        var iconGraphic = place.Icon("puppets", 76).Hidden();
+        iconGraphic.Icon("tick", 44).BottomRight(44, 44, x: 14, y: -8);
         var button = place.CappedButton("Ads.Double".Translate(), "General.Watch", Palette.Purple, textSize: 32).Fill().Hidden();
         return place.Add(new DoubleRewardButton
         {
             button = button,
-            doubledSign = sign.Object,
+            doubledSign = iconGraphic.Object,
         });
     }
 

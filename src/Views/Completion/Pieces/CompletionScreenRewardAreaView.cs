@@ -3,11 +3,11 @@ using Game.Rewards;
 
 namespace Game.Completion.Pieces;
 
-/// The reward cells of a result view.
+/// The area for the rewards on the screens that show the result of a battle or other received rewards.
 public sealed class CompletionScreenRewardAreaView : Component, ILayout
 {
     const float Border = 66, ButtonsLead = 1, Sides = 60;
-    const int LeastColumns = 4;
+    const int MinColumns = 4;
 
     public required RewardsPanel RewardsPanel { get; init; }
 
@@ -36,9 +36,9 @@ public sealed class CompletionScreenRewardAreaView : Component, ILayout
         if (Page is not null)
         {
             var step = shelf.cellSize + shelf.spacing;
-            var columns = Math.Max(LeastColumns, (int)((Page.RowWidth - Sides) / step));
+            var columns = Math.Max(MinColumns, (int)((Page.RowWidth - Sides) / step));
             var rows = Math.Max(1, (cells + columns - 1) / columns);
-            Object.SizeDelta = Object.SizeDelta with { X = Math.Max(LeastColumns, (cells + rows - 1) / rows) * step + Sides };
+            Object.SizeDelta = Object.SizeDelta with { X = Math.Max(MinColumns, (cells + rows - 1) / rows) * step + Sides };
             RewardsPanel.Object.SizeDelta = RewardsPanel.Object.SizeDelta with { X = Object.SizeDelta.X - Sides / 2 };
         }
         Object.SizeDelta = Object.SizeDelta with { Y = Math.Min(most, shelf.HeightFor(cells) + Border + 4) };

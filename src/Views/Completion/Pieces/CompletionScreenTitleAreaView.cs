@@ -71,7 +71,7 @@ public sealed class CompletionScreenTitleAreaView : Component
         if (tooltip is var (name, description)) tooltips.ShowTooltipUsingPayload(new(infoButton.Object, new() { Title = name, Description = description }));
     };
 
-    protected override void OnEnable() => _ = Run(token => LetStarsIn(++load, token));
+    protected override void OnEnable() => _ = Run(token => AnimateStars(++load, token));
 
     /// The part of a battle result's heading that is enlarged in wide windows. If there are no stars above the title, it starts at the title.
     internal WideOutcomeLayout.Band WideBand(SceneObject part) => new(part, Width: 720, () =>
@@ -88,7 +88,7 @@ public sealed class CompletionScreenTitleAreaView : Component
         if (line.Color is { } color) label.Style = label.Style with { Color = color.ToRgbColor().Light(.35) };
     }
 
-    async Task LetStarsIn(int loadId, CancellationToken token)
+    async Task AnimateStars(int loadId, CancellationToken token)
     {
         for (var i = 0; i < earned; i++)
         {

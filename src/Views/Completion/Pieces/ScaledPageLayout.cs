@@ -26,14 +26,14 @@ sealed class ScaledPageLayout : Component, ILayout
     /// The part between title and buttons. If set, the page is only as high as its content needs, so that it is shown larger in low windows.
     public SceneObject? Middle { get; set; }
 
-    /// The height that the page needs if its parts are moved closer together. Used in low windows, so that the content is larger. Null if the parts can't be
-    /// moved.
+    /// The height that a page with a battle's result or rewards needs if its parts are moved closer together. Used in low windows, so that the content is
+    /// larger. Null if the parts can't be moved.
     public Func<float>? CompactHeight { get; set; }
 
     /// The width that the page needs for its compact layout, in which parts can be side by side.
     public float CompactWidth { get; set; } = Width;
 
-    /// The layout for battle results in wide windows. Null for other pages.
+    /// The layout that pages with a battle's result use in wide windows. Null for pages without a battle, such as those that show collected rewards.
     public WideOutcomeLayout? Wide { get; set; }
 
     /// True if the result page is only a column beside the scenery, as in wide windows.
@@ -42,19 +42,21 @@ sealed class ScaledPageLayout : Component, ILayout
     /// The width that is available for a row of rewards on the page with a battle's result.
     public float RowWidth => IsColumn ? Width : Object.Parent!.Size is var room ? room.X / room.Y * HeightWithRow : 0;
 
-    /// The height that the compact layout needs for these rewards. `top` is their position, `below` the height of everything below them.
+    /// The height that a page with a battle's result or rewards needs in its compact layout, where parts can be side by side. `top` is the position of the
+    /// rewards, `below` the height of everything below them.
     public static float HeightWith(CompletionScreenRewardAreaView rewards, float top, float below)
         => Math.Max(HeightWithRow, top + (rewards.Object.ActiveSelf ? rewards.Object.Size.Y : 0) + below);
 
-    /// Creates a part of the result page. In the compact layout, it is moved by these distances and scaled towards the centre of its upper edge.
+    /// Creates a part of the result page. In low windows, where the parts of the page are closer together, it is moved by these distances and scaled towards
+    /// the centre of its upper edge.
     public SceneObject Part(float up = 0, float right = 0, float scale = 1) => Part(() => new(right, up), scale);
 
-    /// Creates a part of the result page. In the compact layout, it is moved by the distance that `way` returns, which can depend on the page's content, and
-    /// scaled towards the centre of its upper edge.
-    public SceneObject Part(Func<Vector2> way, float scale = 1)
+    /// Creates a part of the result page. In the compact layout, it is moved by the distance that `getOffset` returns, which can depend on the page's
+    /// content, and scaled towards the centre of its upper edge.
+    public SceneObject Part(Func<Vector2> getOffset, float scale = 1)
     {
         var part = this.Child("Part").Top(Width, Height);
-        parts.Add((part, way, scale));
+        parts.Add((part, getOffset, scale));
         return part;
     }
 
@@ -87,14 +89,14 @@ sealed class ScaledPageLayout : Component, ILayout
     void LayOutAsPage(Vector2 room)
     {
         Object.Position = default;
-        var together = CompactHeight?.Invoke() ?? Height;
-        var isTogether = together < Height && room.X / room.Y * together >= CompactWidth;
-        var needed = isTogether ? together : Middle is null ? Height : Math.Min(Height, AroundMiddle + Middle.Size.Y);
+        var combinedHeight = CompactHeight?.Invoke() ?? Height;
+        var isTogether = combinedHeight < Height && room.X / room.Y * combinedHeight >= CompactWidth;
+        var needed = isTogether ? combinedHeight : Middle is null ? Height : Math.Min(Height, AroundMiddle + Middle.Size.Y);
         var scale = Math.Min(room.Y / needed, Math.Max(room.X / Width, room.Y / Height));
         (Object.Scale, Object.SizeDelta) = (new(scale), new(Width, room.Y / scale));
-        foreach (var (part, way, least) in parts)
+        foreach (var (part, getOffset, least) in parts)
         {
-            part.Position = isTogether ? way() : default;
+            part.Position = isTogether ? getOffset() : default;
             part.Scale = new(isTogether ? least : 1);
         }
         foreach (var backdrop in backdrops)
@@ -110,7 +112,7 @@ sealed class ScaledPageLayout : Component, ILayout
         (Object.Scale, Object.SizeDelta, Object.Position) = (new(scale), new(Width, window.Y / scale), new((window.X - column) / 2, 0));
         foreach (var (part, below, lines) in centered)
         {
-            var ((from, to), currencyPanel) = (lines(), ScreenBarExtensions.CurrencyPanelHeight / scale);
+            var ((from, to), currencyPanel) = (lines(), ScreenBarFactoryExtensions.CurrencyPanelHeight / scale);
             (part.Position, part.Scale) = (new(0, from - (currencyPanel + window.Y / scale - below - (to - from)) / 2), Vector2.One);
         }
         var (feet, size) = scene.PlaceParts(column, window, scale);

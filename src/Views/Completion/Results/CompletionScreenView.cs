@@ -66,7 +66,7 @@ public sealed class CompletionScreenView : BattleOutcomeView
 
     bool IsVictory => Payload.ViewState == CompletionScreenViewState.StageCompletion;
 
-    /// Adds a small button after the home button. It is hidden until its owner shows it.
+    /// Adds a small button beside the home button of the result screen. It is hidden until the caller shows it.
     public ActionButton AddSideButton(string name, string icon, RgbColor color)
     {
         var button = bottomActionsView.MainRow.IconButton(icon, color, iconSize: 60).Center(SideButton, SideButton).Hidden();

@@ -32,11 +32,12 @@ sealed class DungeonsGetMoreSource(
         {
             (GetMoreType.TalentItem, (CharacterRoleCategory role, _)) =>
                 dungeons.GetForCharacterRoleCategory(role) is { } portal ? Row(type, UnlockItemType.PhantomTrials, portal) : null,
-            (GetMoreType.Potion, (PotionClass of, _)) =>
-                dungeons.GetForPotionClass(of) is { } dungeon && Search(viewModel, [dungeon]) is { } row ? row with { Title = TitleOfAll(dungeon) } : null,
-            (GetMoreType.XpTome, CharacterClasses of) => Search(viewModel, [dungeons.GetForCharacterClass(of)]),
-            (GetMoreType.Accessories, CharacterFaction people) =>
-                Search(viewModel, [dungeons.GetByType(people.ToRovuvodeType())], UnlockItemType.AccessoriesRovuvode),
+            (GetMoreType.Potion, (PotionClass potionClass, _)) =>
+                dungeons.GetForPotionClass(potionClass) is { } dungeon && Search(viewModel, [dungeon]) is { } row
+                    ? row with { Title = TitleOfAll(dungeon) } : null,
+            (GetMoreType.XpTome, CharacterClasses characterClass) => Search(viewModel, [dungeons.GetForCharacterClass(characterClass)]),
+            (GetMoreType.Accessories, CharacterFaction requestedFaction) =>
+                Search(viewModel, [dungeons.GetByType(requestedFaction.ToRovuvodeType())], UnlockItemType.AccessoriesRovuvode),
             (GetMoreType.Accessories, _) => List(
                 RovuvodeCategory.Accessories, "GetMore.ItemTitle.AccessoriesDungeons", "area-accessories", UnlockItemType.AccessoriesRovuvode),
             (GetMoreType.DragonEggs, _) => unlocks.IsUnlocked(UnlockItemType.Dragons) && Search(viewModel, OpenToday) is not null
@@ -53,9 +54,9 @@ sealed class DungeonsGetMoreSource(
     IEnumerable<RovuvodeDefinitionModel> OpenToday => All.Where(dungeon => dungeon.IsTimeFrameActive);
 
     GetMoreGenericListItemViewModel? Search(GetMoreGenericViewModel viewModel,
-        IEnumerable<RovuvodeDefinitionModel?> places, UnlockItemType unlock = UnlockItemType.Rovuvode)
+        IEnumerable<RovuvodeDefinitionModel?> dungeons, UnlockItemType unlock = UnlockItemType.Rovuvode)
     {
-        foreach (var dungeon in places.OfType<RovuvodeDefinitionModel>())
+        foreach (var dungeon in dungeons.OfType<RovuvodeDefinitionModel>())
             foreach (var difficulty in dungeon.Category.Difficulties.Where(difficulty => progress.IsDifficultyUnlocked(dungeon.Type, difficulty)))
                 foreach (var level in dungeon.LevelDefinitions)
                 {
@@ -83,7 +84,7 @@ sealed class DungeonsGetMoreSource(
             UnlockItemType.AccessoriesRovuvode => TitleOfAll(dungeon),
             _ => $"{dungeon.DisplayName} {"GetMore.ItemTitle.Dungeon".Translate()}",
         },
-        new IconPicture(HeroRatingCategory.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
+        new IconPicture(HeroRatingCategory.All.FirstOrDefault(category => category.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
         () => signals.TryFire(new ShowDungeonLevelsSignal(dungeon, level?.LevelIndex, difficulty)))
         {
             IsOptionLocked = !unlocks.IsUnlocked(unlock),

@@ -17,7 +17,7 @@ public static class DungeonLevelsScene
     public static RovuvodeLevelsScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new LandscapePicture("dungeon") { IsEmpty = true }).FillWindow().Solid();     // each level has its own torch
+        root.Paint(new LandscapePicture("dungeon") { IsEmpty = true }).FillWindow().BlockTouches();     // each level has its own torch
         var levels = RovuvodeScrollableLevelsListView.Build(root, top: 216);
         var sets = root.DarkPanel().Top(StageLadderRowView.Width, 104, y: 204).Object;
         var guide = root.HelpButton();

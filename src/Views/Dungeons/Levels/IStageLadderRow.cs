@@ -24,7 +24,8 @@ public interface IStageLadderRow
 
     IReadOnlyList<PlayerReward> FirstTimeOnlyRewards { get; }
 
-    /// The ranges of ranks and additional sub-stats of the artifacts that can be won. Null if there are none.
+    /// The range of ranks that artifacts from this dungeon level can have. ArtifactSubModifiersDisplayText is the range for the number of their additional
+    /// stats. Both are null if the level gives no artifacts.
     string? ArtifactRewardsDisplayText => null;
     string? ArtifactSubModifiersDisplayText => null;
     IReadOnlyCollection<ArtifactSetData> PossibleArtifactSets => [];

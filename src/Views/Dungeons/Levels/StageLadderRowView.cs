@@ -26,7 +26,7 @@ public sealed class StageLadderRowView : Component
 
     /// Shows a stage. showLoot adds its rewards between enemy and button. flaresUp animates the torch that marks an unlocked stage. whenLocked replaces the
     /// explanation that a click on a locked stage shows.
-    public void Init(IStageLadderRow row, Action enter, Action<SceneObject>? showLoot = null, bool flaresUp = false, Action? whenLocked = null)
+    public void Init(IStageLadderRow row, Action onEnter, Action<SceneObject>? showLoot = null, bool flaresUp = false, Action? whenLocked = null)
     {
         var panel = Object.Clear().DarkPanel().Fill();
         panel.Object.Name = row.Title;
@@ -37,7 +37,7 @@ public sealed class StageLadderRowView : Component
         showLoot?.Invoke(panel.Child("Loot").BottomLeft(290, 90, x: Middle, y: 12));
         if (!row.IsCompleted && row.FirstTimeOnlyRewards.Count > 0) ShowFirstPrize(panel, row);
         if (row.IsLocked) ShowLock(panel, row, whenLocked);
-        else ShowBattleButton(panel, row, enter);
+        else ShowBattleButton(panel, row, onEnter);
     }
 
     static void ShowTorch(SpriteGraphic panel, bool flaresUp)
@@ -71,8 +71,9 @@ public sealed class StageLadderRowView : Component
     /// Shows that a stage is locked. A click anywhere on its row explains why.
     void ShowLock(SpriteGraphic panel, IStageLadderRow row, Action? whenTapped)
     {
-        var sign = panel.Icon("lock", 62).BottomRight(x: -76, y: 18);
-        panel.Clickable().Clicked += whenTapped ?? (() => tooltips.ShowTooltipUsingPayload(new(sign.Object, new() { Description = row.LockedTooltipText })));
+        var iconGraphic = panel.Icon("lock", 62).BottomRight(x: -76, y: 18);
+        panel.Clickable().Clicked += whenTapped ?? (() => tooltips.ShowTooltipUsingPayload(new(iconGraphic.Object,
+            new() { Description = row.LockedTooltipText })));
     }
 
     static void ShowFirstPrize(SpriteGraphic panel, IStageLadderRow row)
@@ -82,12 +83,12 @@ public sealed class StageLadderRowView : Component
     }
 
     /// Shows the battle button. It is yellow if the stage isn't completed yet.
-    static void ShowBattleButton(SpriteGraphic panel, IStageLadderRow row, Action enter)
+    static void ShowBattleButton(SpriteGraphic panel, IStageLadderRow row, Action onEnter)
     {
         if (row.IsCompleted)
             panel.Text(row.StateStatusText, TextStyles.Bright(21) with { Color = Palette.Yellow }).AutoSize(15).TopRight(Side, 30, x: -16, y: 20);
         if (!row.IsPlayable) panel.Icon("tick", 70).BottomRight(x: -72, y: 22);
         else panel.ActionButton("General.Battle", row.IsCompleted ? Palette.Blue : Palette.Yellow, textSize: 27, row.PriceIcon, row.PriceText)
-            .AsDefault(!row.IsCompleted).BottomRight(Side, 72, x: -16, y: 14).Clicked += enter;
+            .AsDefault(!row.IsCompleted).BottomRight(Side, 72, x: -16, y: 14).Clicked += onEnter;
     }
 }

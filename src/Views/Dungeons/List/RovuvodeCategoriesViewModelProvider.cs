@@ -12,9 +12,10 @@ public sealed class RovuvodeCategoriesViewModelProvider(IRovuvodeDefinitionModel
     IUnlockConditionsManager unlocks, ILocalPlayerProvider players,
     IProjectContextSignalBus signals, ILiveEventsManager liveEvents)
 {
-    public static IReadOnlyList<RovuvodeCategory> WithTabs { get; } = [.. Enum.GetValues<RovuvodeCategory>().Where(category => !category.HasSeparatePlayMode)];
+    public static IReadOnlyList<RovuvodeCategory> TabCategories { get; } =
+        [.. Enum.GetValues<RovuvodeCategory>().Where(category => !category.HasSeparatePlayMode)];
 
-    public bool ShouldAnyTabShowNotification => WithTabs.Any(ShouldShowTabNotification);
+    public bool ShouldAnyTabShowNotification => TabCategories.Any(ShouldShowTabNotification);
 
     /// The dungeons of a category. The first artifact dungeon comes last, since every player already knows it.
     public IEnumerable<RovuvodeDefinitionModel> DungeonsOf(RovuvodeCategory category) =>

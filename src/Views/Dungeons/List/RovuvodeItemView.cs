@@ -23,7 +23,7 @@ namespace Game.Dungeons.List;
 public sealed class RovuvodeItemView : AnimatedListItem
 {
     internal const float Width = 672;
-    const float Height = 232, FigureHeight = 140, GiantHeight = 74, LeastGiant = 145;
+    const float Height = 232, FigureHeight = 140, GiantHeight = 74, MinGiant = 145;
     const long DaySeconds = 86400;
 
     /// The colours of the Phantom Portals, which are a kind of dungeon.
@@ -36,28 +36,28 @@ public sealed class RovuvodeItemView : AnimatedListItem
     };
 
     [Inject] readonly ITimeProvider clock = null!;
-    [Inject] readonly ClosedDungeonUnlocker closed = null!;
+    [Inject] readonly ClosedDungeonUnlocker dungeonUnlocker = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
 
     RovuvodeDefinitionModel dungeon = null!;
-    Action enter = null!;
+    Action onEnter = null!;
     bool hasTournament;
 
     public static TemplateInstantiator<RovuvodeItemView> Template { get; } = new(root => root.Top(Width, Height).Add(new RovuvodeItemView()));
 
-    public void Init(RovuvodeDefinitionModel model, bool hasTournament, Action enter)
+    public void Init(RovuvodeDefinitionModel model, bool hasTournament, Action onEnter)
     {
-        (dungeon, this.hasTournament, this.enter) = (model, hasTournament, enter);
+        (dungeon, this.hasTournament, this.onEnter) = (model, hasTournament, onEnter);
         Object.Name = $"{model.Type}";
         Refresh();
     }
 
     /// The background of a dungeon without texts. With hasButton, the boss is moved to make room for a button.
-    public static SpriteGraphic Door(ISceneElement at, RovuvodeDefinitionModel dungeon, bool isClosed, bool hasButton = false)
+    public static SpriteGraphic Door(ISceneElement parent, RovuvodeDefinitionModel dungeon, bool isClosed, bool hasButton = false)
     {
         var master = DataLoader.GetCharactersBaseDataByID(dungeon.Definition.MasterId);
-        var height = Cast.Figure(master.CharClass).Height > LeastGiant ? GiantHeight : FigureHeight;
-        return at.PlacePanel(PanelBackgroundsData.All.backgrounds[dungeon.BattleScenery], name: "", hint: "",
+        var height = Cast.Figure(master.CharClass).Height > MinGiant ? GiantHeight : FigureHeight;
+        return parent.PlacePanel(PanelBackgroundsData.All.backgrounds[dungeon.BattleScenery], name: "", hint: "",
             master.CharClass, height, isClosed, figureX: hasButton ? 14 : 170).Center(Width, Height);
     }
 
@@ -74,11 +74,11 @@ public sealed class RovuvodeItemView : AnimatedListItem
         panel.SimpleRewards().BottomLeft(400, 84, x: 24, y: 10).LoadRewards(dungeon.RewardIcons);
         if (hasTournament) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 100).Rotated(2);
         panel.Clickable().Clicked += isOpen || dungeon.AllowsDiamondUnlock
-            ? enter : () => labels.PopQuickLabel(panel, "RovuvodeScreen.DungeonClosed".Translate(), playSound: false);
+            ? onEnter : () => labels.PopQuickLabel(panel, "RovuvodeScreen.DungeonClosed".Translate(), playSound: false);
         if (isOpen) panel.Tag("RovuvodeScreen.Enter".Translate(), Palette.Green).BottomRight(x: -20, y: 22);
         else if (dungeon.AllowsDiamondUnlock)
-            panel.ActionButton("RovuvodeScreen.Open", Palette.Green, textSize: 28, "diamond", closed.Price.ToGameString())
-                .BottomRight(206, 64, x: -14, y: 14).Clicked += enter;
+            panel.ActionButton("RovuvodeScreen.Open", Palette.Green, textSize: 28, "diamond", dungeonUnlocker.Price.ToGameString())
+                .BottomRight(206, 64, x: -14, y: 14).Clicked += onEnter;
         else panel.Tag("RovuvodeScreen.Closed".Translate(), Palette.Slate).BottomRight(x: -20, y: 22);
 
         TextStyle Muted(TextStyle style) => isShut ? style with { Color = Palette.Lilac } : style;

@@ -24,13 +24,13 @@ public static class RovuvodeScene
     public static RovuvodeScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new LandscapePicture("dungeon") { IsEmpty = true }).FillWindow().Solid();
+        root.Paint(new LandscapePicture("dungeon") { IsEmpty = true }).FillWindow().BlockTouches();
         SceneObject[] torches = [Torch(root), Torch(root)];
         root.Add(new WideWindowObserver { Changed = isWide => PlaceTorches(torches, isWide) });
         var list = DungeonList(root, ListTop);
         var locked = root.Child("Locked").FullHeight(720, top: ListTop).Hidden();
         var (group, tabs) = (new ToggleGroup { NeedsOne = true }, root.Row(spacing: 8).Top(690, 66, y: 232));
-        var categories = RovuvodeCategoriesViewModelProvider.WithTabs;
+        var categories = RovuvodeCategoriesViewModelProvider.TabCategories;
         string[] names = [.. categories.Select(category => $"RovuvodeScreen.Category{category}")];
         return root.Add(new RovuvodeScreenView
         {
@@ -39,7 +39,7 @@ public static class RovuvodeScene
             topPanel = root.CurrencyPanel(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]),
             titlePlace = root.Child("TitlePlace").DockTop(0),
             tabBar = tabs.Object,
-            tabButtons = categories.Zip(ChoiceControlExtensions.TabWidths(166, names, textSize: 24), names).ToDictionary(place => place.First, place =>
+            tabButtons = categories.Zip(ChoiceControlFactoryExtensions.TabWidths(166, names, textSize: 24), names).ToDictionary(place => place.First, place =>
             {
                 var tab = tabs.TitleBarTab(place.Third, group).Center(place.Second, 66);
                 tab.Label.AutoSize(14);
@@ -67,7 +67,7 @@ public static class RovuvodeScene
     }
 
     /// A list of dungeons that begins at this distance from the upper edge of the screen.
-    internal static PanelColumnsLayout DungeonList(ISceneElement at, float top)
-        => at.Viewport().ResponsiveWidth(720, top, wide: PanelColumnsLayout.WideFrom).Child("Doors")
+    internal static PanelColumnsLayout DungeonList(ISceneElement parent, float top)
+        => parent.Viewport().ResponsiveWidth(720, top, wide: PanelColumnsLayout.WideFrom).Child("Doors")
         .Add(new PanelColumnsLayout { PanelWidth = RovuvodeItemView.Width, Gap = 24, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
 }

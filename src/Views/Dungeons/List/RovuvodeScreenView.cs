@@ -105,16 +105,16 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         foreach (var (index, dungeon) in dungeons.Index())
         {
             var card = cards.CreateItem();
-            card.Init(dungeon, categories.HasTournament(dungeon), enter: () => signals.TryFire(new ShowDungeonLevelsSignal(dungeon)));
+            card.Init(dungeon, categories.HasTournament(dungeon), onEnter: () => signals.TryFire(new ShowDungeonLevelsSignal(dungeon)));
             card.PrepareForAnimation(index);
         }
     }
 
-    /// Shows the dungeons of a locked category as silhouettes. `promise` describes what the category offers, and `condition` how to unlock it.
-    void ShowLocked(string? condition, string promise)
+    /// Shows the dungeons of a locked category as silhouettes. `text` describes what the category offers, and `condition` how to unlock it.
+    void ShowLocked(string? condition, string text)
     {
         var place = lockedStateContainer.Clear();
-        place.Text("", TextStyles.Title(38)).Wrapped().AutoSize(26).Top(640, 60, y: 10).Text = promise;
+        place.Text("", TextStyles.Title(38)).Wrapped().AutoSize(26).Top(640, 60, y: 10).Text = text;
         place.Text("", TextStyles.Bright(26)).Rich().Wrapped().AutoSize(20).Top(640, 60, y: 72).RichText = condition ?? "";
         var doors = RovuvodeScene.DungeonList(place, top: 136);
         foreach (var dungeon in categories.DungeonsOf(shown))

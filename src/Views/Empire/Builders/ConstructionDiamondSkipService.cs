@@ -40,11 +40,11 @@ public sealed class ConstructionDiamondSkipService(IConfirmationDialogHelper con
             body.Translate(("structureName", structure.LocalizedName), ("nextLevel", structure.NextLevel)), PREFERENCE_KEY,
             onAccept: () =>
             {
-                Forget();
+                ClearDialog();
                 skip();
             },
-            title.Translate(), image: StructurePicture.Of(structure.Instance, structure.NextLevel), onDialogDismissed: Forget);
+            title.Translate(), image: StructurePicture.Of(structure.Instance, structure.NextLevel), onDialogDismissed: ClearDialog);
     }
 
-    void Forget() => (activeDialog, activeStructureManager) = (null, null);
+    void ClearDialog() => (activeDialog, activeStructureManager) = (null, null);
 }

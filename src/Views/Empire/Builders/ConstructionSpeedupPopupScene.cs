@@ -47,9 +47,9 @@ public static class ConstructionSpeedupPopupScene
         });
     }
 
-    static ActionButton Step(ISceneElement at, string sign, string name, float x)
+    static ActionButton Step(ISceneElement parent, string sign, string name, float x)
     {
-        var button = at.ActionButton(sign, Palette.Slate, textSize: 34).Top(60, 60, x, y: 298);
+        var button = parent.ActionButton(sign, Palette.Slate, textSize: 34).Top(60, 60, x, y: 298);
         button.Object.Name = name;
         return button;
     }

@@ -10,9 +10,9 @@ sealed class SkipPriceUpdater(ActionButton button, Func<IStructureManager> struc
 {
     int shown;
 
-    public static ActionButton Build(ISceneElement at, Func<IStructureManager> structure)
+    public static ActionButton Build(ISceneElement parent, Func<IStructureManager> structure)
     {
-        var button = at.ActionButton("Empire.AtOnce", PurchaseCurrency.Diamonds.ButtonColor(), textSize: 31, "diamond", "0");
+        var button = parent.ActionButton("Empire.AtOnce", PurchaseCurrency.Diamonds.ButtonColor(), textSize: 31, "diamond", "0");
         button.Object.Add(new SkipPriceUpdater(button, structure));
         return button;
     }

@@ -30,28 +30,28 @@ sealed record BuildingSlotAppearance(StructurePicture? Building, bool IsUnderCon
     public static BuildingSlotAppearance Of(IStructureManager structure) =>
         new(structure.Level > 0 ? StructurePicture.Of(structure.Instance, structure.Level) : null, structure.IsUnderConstruction);
 
-    public static void AddSmoke(ISceneElement at, Vector2 mouth) =>
-        at.Child("Smoke").Add(new Emitter(smoke) { Picture = new SmokePuffPicture(RgbColor.White), PictureSize = new(26) }).Bottom(0, 0, mouth.X, mouth.Y);
+    public static void AddSmoke(ISceneElement parent, Vector2 mouth) =>
+        parent.Child("Smoke").Add(new Emitter(smoke) { Picture = new SmokePuffPicture(RgbColor.White), PictureSize = new(26) }).Bottom(0, 0, mouth.X, mouth.Y);
 
     /// Creates the pictures of a building in the kingdom, or of the empty plot if it isn't built yet, with a scaffold and the builder during construction.
     /// Returns their size.
-    public Vector2 Build(SceneObject at)
+    public Vector2 Build(SceneObject parent)
     {
-        var size = (Building is { } building ? AddHouse(at, building) : at.MapProp("plot", PlotZoom)).Object.Size;
+        var size = (Building is { } building ? AddHouse(parent, building) : parent.MapProp("plot", PlotZoom)).Object.Size;
         if (!IsUnderConstruction) return size;
-        var scaffold = at.MapProp(scaffolds.First(one => size.X <= one.UpToWidth).Prop, ScaffoldZoom).Object;
+        var scaffold = parent.MapProp(scaffolds.First(one => size.X <= one.UpToWidth).Prop, ScaffoldZoom).Object;
         scaffold.Name = "Scaffold";
-        EmpireWorkerView.Build(at, reach: scaffold.Size.X / 2);
+        EmpireWorkerView.Build(parent, reach: scaffold.Size.X / 2);
         return Vector2.Max(size, scaffold.Size with { Y = scaffold.Size.Y * .9f });
     }
 
-    static MultiResolutionGraphic AddHouse(SceneObject at, StructurePicture building)
+    static MultiResolutionGraphic AddHouse(SceneObject parent, StructurePicture building)
     {
-        var picture = at.MapProp(building.Prop, building.Zoom, building.Tones);
+        var picture = parent.MapProp(building.Prop, building.Zoom, building.Tones);
         var scale = new Vector2(building.Zoom, -building.Zoom);
-        if (building.Wheel * scale is { } hub) at.Child("Wheel").Bottom(0, 0, hub.X, hub.Y).Spins(seconds: -7)
+        if (building.Wheel * scale is { } hub) parent.Child("Wheel").Bottom(0, 0, hub.X, hub.Y).Spins(seconds: -7)
             .MapProp(StructurePicture.WheelProp, building.Zoom);
-        if (building.Smoke * scale is { } mouth) AddSmoke(at, mouth);
+        if (building.Smoke * scale is { } mouth) AddSmoke(parent, mouth);
         return picture;
     }
 }
@@ -59,5 +59,5 @@ sealed record BuildingSlotAppearance(StructurePicture? Building, bool IsUnderCon
 /// A round puff of smoke from a chimney, or of dust at a building site.
 sealed record SmokePuffPicture(RgbColor Tone) : WidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size) => pen.Fill(new RoundedRect(size, size.Width / 2), Tone);
+    protected override void Draw(SurfacePainter painter, SkiaSharp.SKSize size) => painter.Fill(new RoundedRect(size, size.Width / 2), Tone);
 }

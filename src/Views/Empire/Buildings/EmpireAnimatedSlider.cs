@@ -29,9 +29,9 @@ public sealed class EmpireAnimatedSlider : Component, IUpdate
 
     public required ProgressBar slider { get; init; }
 
-    public static EmpireAnimatedSlider Build(ISceneElement at, Func<Snapshot>? provider = null, float textSize = 20, BarColor? color = null)
+    public static EmpireAnimatedSlider Build(ISceneElement parent, Func<Snapshot>? provider = null, float textSize = 20, BarColor? color = null)
     {
-        var bar = at.ProgressBar(color ?? BarColor.Time, part: 0, textSize: textSize);
+        var bar = parent.ProgressBar(color ?? BarColor.Time, part: 0, textSize: textSize);
         return bar.Object.Add(new EmpireAnimatedSlider { slider = bar, snapshotProvider = provider });
     }
 

@@ -34,7 +34,7 @@ public sealed class EmpireWorkerView : Component, IUpdate
     [Inject] readonly IScreensStackManager stack = null!;
     AvatarAnimationParams? spawnedHero;
     int currentNodeIndex;
-    float stood, sinceBlow;
+    float secondsAtNode, sinceBlow;
 
     /// The positions around a construction site at which the builder works, one after another. He always faces the site.
     public required IReadOnlyList<Vector2> workerNodes { get; init; }
@@ -51,7 +51,7 @@ public sealed class EmpireWorkerView : Component, IUpdate
             {
                 Picture = new SmokePuffPicture(0xF4DCAE),
                 PictureSize = new(14),
-                PlaysAtOnce = false
+                PlaysOnEnable = false
             }),
             sound = worker.Add(new AudioSource()),
         });
@@ -60,7 +60,7 @@ public sealed class EmpireWorkerView : Component, IUpdate
     public void Update()
     {
         if (spawnedHero == null || stack.HasNonTransientFullScreenInStack) return;
-        if ((stood += Loop.Delta) >= SecondsPerNode) StandAt(currentNodeIndex + 1);
+        if ((secondsAtNode += Loop.Delta) >= SecondsPerNode) StandAt(currentNodeIndex + 1);
         if ((sinceBlow += Loop.Delta) < SecondsPerBlow) return;
         sinceBlow = 0;
         dustTransform.Play();
@@ -90,7 +90,7 @@ public sealed class EmpireWorkerView : Component, IUpdate
 
     void StandAt(int node)
     {
-        (currentNodeIndex, stood) = (node % workerNodes.Count, 0);
+        (currentNodeIndex, secondsAtNode) = (node % workerNodes.Count, 0);
         Object.Position = workerNodes[currentNodeIndex];
         var looksRight = Object.Position.X < 0;
         dustTransform.Object.Position = new(looksRight ? 34 : -34, 10);

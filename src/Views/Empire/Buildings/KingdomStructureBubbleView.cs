@@ -33,9 +33,9 @@ public sealed class KingdomStructureBubbleView : Component
     public required ClampToMap edge { get; init; }
 
     /// Creates the bubble above a building of the kingdom, with its tip at the origin. Only its picture moves, so that its clickable area stays in place.
-    public static KingdomStructureBubbleView Build(ISceneElement at, string name)
+    public static KingdomStructureBubbleView Build(ISceneElement parent, string name)
     {
-        var place = at.Child("Bubble").Bottom(79, 91);
+        var place = parent.Child("Bubble").Bottom(79, 91);
         var area = place.Child(name).Add(new TouchArea()).Fill();
         var drop = area.Child("Drop").Add(new SpriteGraphic()).Fill().Bobs(height: 10, seconds: 1.6f);
         area.Object.Add(new HoverHighlight(drop));
@@ -62,7 +62,7 @@ public sealed class KingdomStructureBubbleView : Component
         mainImage.Show(new MapPinBubble(data.Color));
         text.Text = data.Text;
         icon.Object.SetActive(data.Icon != null || data.Picture != null);
-        if (data.Picture is { } somebody) icon.Tint(RgbColor.White).Show(somebody);
+        if (data.Picture is { } portrait) icon.Tint(RgbColor.White).Show(portrait);
         else if (data.Icon != null) icon.Tint(data.IconTint ?? RgbColor.White).ShowIcon(data.Icon);
     }
 }

@@ -19,7 +19,7 @@ public sealed record StructurePicture(string Prop, float Zoom, IReadOnlyDictiona
         var mapConfig = DataLoader.Table<KingdomMapConfig>();
         var look = mapConfig.Looks[slot.Type];
         var stage = Math.Clamp((look.From ?? mapConfig.LookFromLevel).Count(from => from <= level) - 1, 0, look.Props.Count - 1);
-        return new(look.Props[stage], look.Zoom, mapConfig.Slots[slot.StructureId].Dyes, Point(look.Wheel), Point(look.Smoke));
+        return new(look.Props[stage], look.Zoom, mapConfig.Slots[slot.StructureId].PropColors, Point(look.Wheel), Point(look.Smoke));
 
         Vector2? Point(string points) => points == "" ? null : KingdomMapConfig.Points(points)[stage];
     }

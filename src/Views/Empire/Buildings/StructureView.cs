@@ -18,7 +18,7 @@ namespace Game.Empire.Buildings;
 /// A building slot on the map. Changes are collected and displayed once per frame.
 public sealed partial class StructureView : Component, IUpdate
 {
-    const float LeastTouch = 96;
+    const float MinTouch = 96;
 
     [Inject] readonly IEmpireManager empire = null!;
     [Inject] readonly StructureViewModelCache viewModels = null!;
@@ -43,7 +43,7 @@ public sealed partial class StructureView : Component, IUpdate
     internal static void Build(SceneObject things, SceneObject signs, string id, KingdomMapConfig.Place place)
     {
         var (slot, signPost) = (things.Standing($"{id}Slot", place.Foot), signs.Spot(id, place.Foot).Hidden());
-        var touch = slot.Child(id).Add(new TouchArea()).Bottom(LeastTouch, LeastTouch).Hidden();
+        var touch = slot.Child(id).Add(new TouchArea()).Bottom(MinTouch, MinTouch).Hidden();
         slot.Add(new StructureView
         {
             StructureId = id,
@@ -130,7 +130,7 @@ public sealed partial class StructureView : Component, IUpdate
         figure.Add(built);
         built.Index = 0;
         GraphicsPreloader.Prepare(built);                                 // renders the building now, so that the map scrolls smoothly later
-        button.Object.SizeDelta = new(Math.Max(LeastTouch, size.X * .9f), Math.Max(LeastTouch, size.Y));
+        button.Object.SizeDelta = new(Math.Max(MinTouch, size.X * .9f), Math.Max(MinTouch, size.Y));
     }
 
     /// Shows produced goods on the map's own layer, since the building's other elements are hidden while its dialog is open.

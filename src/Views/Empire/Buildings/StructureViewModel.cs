@@ -5,7 +5,8 @@ namespace Game.Empire.Buildings;
 
 public sealed record StructureViewServices(EmpireStructureInfoDialogMainUIController Dialog, ConstructionSpeedupItemService Speedups);
 
-/// The position of the tutorial hand: in a tab of the building's dialog, at a floating button, or at the bubble.
+/// Where the tutorial hand points: at a tab of the building's dialog, at one of the buttons that a click on the building shows, or at the speech bubble above
+/// it.
 public readonly record struct StructureGuidanceResult(
     EmpireStructureDialogInfoViewMode? initialTab = null, int? floatingButtonIndex = null, bool shouldShowBubbleTutorialHand = false);
 

@@ -52,7 +52,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     public override bool IsFullScreen => false;
 
     /// The height that is available for the building, between the panel and the top bar.
-    float Free => Object.Size.Y - sheet.Size.Y - RibbonRoom - ScreenBarExtensions.CurrencyPanelHeight;
+    float Free => Object.Size.Y - sheet.Size.Y - RibbonRoom - ScreenBarFactoryExtensions.CurrencyPanelHeight;
 
     /// True if the dialog of a building shows the builder beside its panel. During construction it doesn't, since he is already on the construction site.
     bool HasBuilder => Free >= RoomForBuilder
@@ -68,7 +68,8 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     public void LayOut()
     {
         var (aside, height) = (SidePanelLayout.WidthBeside(Object), Object.Size.Y);
-        var scale = aside > 0 ? Math.Min(aside / SidePanelLayout.Width, (height - ScreenBarExtensions.CurrencyPanelHeight) / (sheet.Size.Y + RibbonRoom)) : 1;
+        var scale = aside > 0 ? Math.Min(aside / SidePanelLayout.Width,
+            (height - ScreenBarFactoryExtensions.CurrencyPanelHeight) / (sheet.Size.Y + RibbonRoom)) : 1;
         side.Position = new(aside > 0 ? (this.WindowSize.X - aside) / 2 : 0, (scale - 1) * height / 2);
         side.Scale = new(scale);
     }
@@ -94,14 +95,14 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     {
         base.OnEnable();
         var (structure, player) = (ViewModel.StructureManager, LocalPlayer!);
-        ListenWhileOn<EmpireStructureConstructionStartingSignal>(signal => Built(signal.StructureManager));
-        ListenWhileOn<EmpireStructureUpgradedSignal>(Upgraded);
+        ListenWhileOn<EmpireStructureConstructionStartingSignal>(signal => OnBuilt(signal.StructureManager));
+        ListenWhileOn<EmpireStructureUpgradedSignal>(OnUpgraded);
         ListenWhileOn<EmpireBuilderNumbersChangedSignal>(MarkStale);
-        ListenWhileOn<ConstructionDiamondSkipCompletedSignal>(Skipped);
+        ListenWhileOn<ConstructionDiamondSkipCompletedSignal>(OnSkipped);
         ListenWhileOn(() => player.onPlayerGoldChanged += MarkStale, () => player.onPlayerGoldChanged -= MarkStale);
         ListenWhileOn(() => player.onPlayerInventoryChanged += MarkStale, () => player.onPlayerInventoryChanged -= MarkStale);
-        if (structure is IAssignableStructureManager staffed)
-            ListenWhileOn(() => staffed.OnAssignedTeamChanged += MarkStale, () => staffed.OnAssignedTeamChanged -= MarkStale);
+        if (structure is IAssignableStructureManager assignable)
+            ListenWhileOn(() => assignable.OnAssignedTeamChanged += MarkStale, () => assignable.OnAssignedTeamChanged -= MarkStale);
         if (structure is WorkshopStructureManager { Workshop: var jobs })
             ListenWhileOn(() => jobs.OnStateChanged += MarkStale, () => jobs.OnStateChanged -= MarkStale);
 
@@ -125,19 +126,19 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         if (OnBackCloseAttempt()) Close();
     }
 
-    void Built(IStructureManager structure)
+    void OnBuilt(IStructureManager structure)
     {
         didConstructionOccurDuringSession |= structure == ViewModel.StructureManager;
         MarkStale();
     }
 
-    void Upgraded(EmpireStructureUpgradedSignal signal)
+    void OnUpgraded(EmpireStructureUpgradedSignal signal)
     {
-        Built(signal.StructureManager);
+        OnBuilt(signal.StructureManager);
         if (signal.StructureManager == ViewModel.StructureManager) ViewModel.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview);
     }
 
-    void Skipped(ConstructionDiamondSkipCompletedSignal signal)
+    void OnSkipped(ConstructionDiamondSkipCompletedSignal signal)
     {
         if (signal.StructureManager == ViewModel.StructureManager) CloseIfShowing();
     }
@@ -148,12 +149,13 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         isStale = false;
         var isConstruction = ViewModel.SelectedInfoViewMode == EmpireStructureDialogInfoViewMode.BuildOrUpgrade;
         title.Text = ViewModel.StructureManager.FullyQualifiedName;
-        if (ViewModel.StructureManager.Instance.StructureClass is { } kind) classIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(kind));
+        if (ViewModel.StructureManager.Instance.StructureClass is { } characterClass)
+            classIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(characterClass));
         else classIcon.Clear();
         classIcon.Center(x: -title.Width / 2 - 28, y: 6);
         infoButton.Object.SetActive(ViewModel.StructureManager.SupportsLevelDetails);
 
-        var page = new SceneObject("Page").Column(spacing: 14).Top(StructureDialogExtensions.Width, 0, y: SheetHead).Object;
+        var page = new SceneObject("Page").Column(spacing: 14).Top(StructureDialogFactoryExtensions.Width, 0, y: SheetHead).Object;
         var currencies = isConstruction ? constructionTab.Build(page, ViewModel) : overviewTab.Build(page, ViewModel);
         tabContentContainer.Clear().Add(page);
         page.LayOutNow();

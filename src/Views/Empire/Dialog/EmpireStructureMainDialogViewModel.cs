@@ -20,7 +20,7 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
     /// The displayed progress of what the building is producing. Stored here so that the animation continues when the dialog's page is rebuilt.
     public float ShownProduction { get; set; }
 
-    /// True if the dialog was opened to assign workers. The tutorial hand then points at the first free place.
+    /// True if the building's dialog was opened to assign workers. The tutorial hand then points at the first free place.
     public bool WasOpenedForWorkers => state.initialSubTabIndex == ASSIGNMENTS_TAB_INDEX;
 
     public bool HasTabs => StructureManager is IAssignableStructureManager && SelectedInfoViewMode == Overview;

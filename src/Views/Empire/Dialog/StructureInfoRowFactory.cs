@@ -27,7 +27,8 @@ public sealed class StructureInfoRowFactory(IEmpireManager empire, IStructureReq
 {
     public const float RequirementHeight = 66;
 
-    /// Opens the screen where the missing requirement can be obtained. If there is none, an alert shows what is missing.
+    /// Opens the screen where the player can get what a construction or a workshop's job still requires. If there is no such screen, an alert shows what is
+    /// missing.
     public void Get(RequirementsViewData requirement)
     {
         if (requirement.requirementType == PlayerLevel) ReportMissing("Empire.Missing.PlayerLevel".Translate(("level", requirement.amountRequired)),
@@ -58,10 +59,10 @@ public sealed class StructureInfoRowFactory(IEmpireManager empire, IStructureReq
         var nameStyle = TextStyles.Strong(26) with { Color = isMet || requirement.IsResourceType ? Palette.Reading : Palette.Worse };
         row.Text(name, nameStyle).Aligned(Align.Start).AutoSize(17).Left(width - (requirement.IsResourceType ? 440 : 270), 50, x: 76, y: 2);
 
-        var have = StructureDialogExtensions.Colored(
+        var have = StructureDialogFactoryExtensions.Colored(
             requirement.IsResourceType ? requirement.currentAmount.ToGameString(From1K, allowRounding: false) : $"{requirement.currentAmount}",
             isMet ? Palette.Better : Palette.Worse);
-        var amounts = requirement.IsResourceType ? have + StructureDialogExtensions.Colored($"/{requirement.amountRequired.ToGameString(From1K)}",
+        var amounts = requirement.IsResourceType ? have + StructureDialogFactoryExtensions.Colored($"/{requirement.amountRequired.ToGameString(From1K)}",
             Palette.Quiet) : have;
         row.Text(amounts, TextStyles.Strong(26)).Rich().Aligned(Align.End).AutoSize(20).Right(requirement.IsResourceType ? 228 : 58, 50, x: -134, y: 2);
 
@@ -90,10 +91,10 @@ public sealed class StructureInfoRowFactory(IEmpireManager empire, IStructureReq
     }
 
     /// Adds the picture of a building at this level. A click shows its name and description as a tooltip.
-    public SceneObject PreviewCell(ISceneElement at, EmpireStructureInstance slot, int level, float size)
+    public SceneObject PreviewCell(ISceneElement parent, EmpireStructureInstance slot, int level, float size)
     {
         var structure = empire.GetOrCreateStructureManager(slot);
-        var cell = at.Paint(StructurePicture.Of(slot, level)).Center(size, size);
+        var cell = parent.Paint(StructurePicture.Of(slot, level)).Center(size, size);
         if (structure.IsNew) cell.Tag("General.New", Palette.Red).Move(y: 12 - size / 2).Object.Scale = new(.8f);
         cell.Clickable().Clicked += () =>
             tooltips.ShowTooltipUsingPayload(new(cell.Object, new() { Title = structure.LocalizedName, Description = structure.LocalizedDescription }));
@@ -116,7 +117,7 @@ public sealed class StructureInfoRowFactory(IEmpireManager empire, IStructureReq
     {
         if (bonus is SingleValueBonusViewData single) place.Value(Number(single.value, single.isPercentage));
         else if (bonus is ValueBonusViewData change)
-            place.Child("Change").Left(0, 40).Add(new Row { Spacing = 8, Fits = true }).Object
+            place.Child("Change").Left(0, 40).Add(new Row { Spacing = 8, FitsContent = true }).Object
                 .Step(Number(change.currentValue, change.isPercentage), Number(change.newValue, change.isPercentage));
 
         static string Number(int value, bool isPercentage) => value.ToGameString().InPercent(isPercentage);
@@ -124,7 +125,7 @@ public sealed class StructureInfoRowFactory(IEmpireManager empire, IStructureReq
 
     static Row Strip(ISceneElement page, string name, float height)
     {
-        var strip = page.Paint(new IconBackground(0xD9F2B4)).Center(StructureDialogExtensions.Width, height + 12);
+        var strip = page.Paint(new IconBackground(0xD9F2B4)).Center(StructureDialogFactoryExtensions.Width, height + 12);
         strip.Text(name, TextStyles.Strong(23) with { Color = (Art.RgbColor)0x5C7D4A }).Wrapped().AutoSize(17).Aligned(Align.Start).Left(190, height, x: 22);
         return strip.Row(spacing: 20).Right(410, height, x: -10);
     }

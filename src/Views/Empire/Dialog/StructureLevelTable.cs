@@ -39,8 +39,8 @@ static class StructureLevelTable
         ],
         (_, ForgeStructureManager forge) =>
         [
-            new("Empire.Bonus.ArtifactCap", TextIfPositive(forge.GetTotalArtifactCapAtLevel(level.Level) - forge.GetCurrentEffectiveArtifactCap(),
-                before: "+")),
+            new("Empire.Bonus.ArtifactCap",
+                TextIfPositive(forge.GetTotalArtifactCapAtLevel(level.Level) - forge.GetCurrentEffectiveArtifactCap(), before: "+")),
             .. Jobs(forge, level.Level),
         ],
         (_, WorkshopStructureManager workshop) => Jobs(workshop, level.Level),

@@ -21,7 +21,7 @@ namespace Game.Empire.Houses;
 /// The building of a feature on the map. Reads its view model once per second, but not while a screen is open.
 public sealed class KingdomStructureView : Component, IUpdate
 {
-    const float RefreshSeconds = 1, LeastTouch = 96;
+    const float RefreshSeconds = 1, MinTouch = 96;
 
     /// The positions of the bubbles above a building in the kingdom, which show for example what the player can collect there. Relative to the building's
     /// roof. The main bubble is in the centre.
@@ -32,11 +32,11 @@ public sealed class KingdomStructureView : Component, IUpdate
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly ISeasonConfigManager seasons = null!;
-    readonly List<KingdomStructureBubble> due = [];
+    readonly List<KingdomStructureBubble> visibleBubbles = [];
     IKingdomStructureViewModel viewModel = null!;
     StructureEventBanner? running;
     SpriteGraphic lockImage = null!;
-    StaticSprite open = null!, shut = null!;
+    StaticSprite open = null!, closed = null!;
     double? nextRefresh;
 
     public required KingdomStructureType StructureType { get; init; }
@@ -56,9 +56,9 @@ public sealed class KingdomStructureView : Component, IUpdate
     {
         var (slot, signPost) = (things.Standing($"{type}House", house.Foot), signs.Spot($"{type}Signs", house.Foot));
         var touch = slot.Child($"{type}").Add(new TouchArea());
-        var picture = touch.MapProp(house.Prop, house.Zoom, house.Dyes);
+        var picture = touch.MapProp(house.Prop, house.Zoom, house.PropColors);
         var size = picture.Object.Size;
-        touch.Bottom(Math.Max(LeastTouch, size.X * .85f), Math.Max(LeastTouch, size.Y));
+        touch.Bottom(Math.Max(MinTouch, size.X * .85f), Math.Max(MinTouch, size.Y));
         return slot.Add(new KingdomStructureView
         {
             StructureType = type,
@@ -92,28 +92,28 @@ public sealed class KingdomStructureView : Component, IUpdate
     protected override void OnCreate()
     {
         viewModel = provider.GetViewModel(StructureType);
-        (open, shut) = (picture.Picture, new Faded(picture.Picture));
+        (open, closed) = (picture.Picture, new Faded(picture.Picture));
         var plate = signs.Plate(viewModel.StructureName).Move(y: -30);
         plate.Object.Add(new HudOverlapLabelFader());
         lockImage = plate.Icon("lock", 38);
         if (IsLeft) lockImage.Right(x: 29, y: 2);
         else lockImage.Left(x: -29, y: 2);
         button.SeasonalOverlay(seasons, StructureType, Zoom);
-        button.Clicked += Tapped;
-        foreach (var (index, bubble) in bubbles.Index()) bubble.button.Clicked += () => BubbleTapped(index);
+        button.Clicked += OnTapped;
+        foreach (var (index, bubble) in bubbles.Index()) bubble.button.Clicked += () => OnBubbleTapped(index);
         viewModel.HandleAwake(this);
     }
 
     void UpdateUI()
     {
         var isLocked = viewModel.IsLocked;
-        if ((isLocked ? shut : open) is var look && !ReferenceEquals(look, picture.Picture)) picture.Picture = look;
+        if ((isLocked ? closed : open) is var look && !ReferenceEquals(look, picture.Picture)) picture.Picture = look;
         lockImage.Object.SetActive(isLocked);
         vfxContainer.SetActive(!isLocked);
 
-        due.Clear();
-        if (!isLocked) due.AddRange(viewModel.Bubbles);
-        for (var i = 0; i < bubbles.Count; i++) bubbles[i].Init(i < due.Count ? due[i].Look : null);
+        visibleBubbles.Clear();
+        if (!isLocked) visibleBubbles.AddRange(viewModel.Bubbles);
+        for (var i = 0; i < bubbles.Count; i++) bubbles[i].Init(i < visibleBubbles.Count ? visibleBubbles[i].Look : null);
         UpdateEvent(isLocked ? null : viewModel.EventData);
     }
 
@@ -136,7 +136,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         tag.Object.Add(new HudOverlapLabelFader { Below = 48 });
     }
 
-    void Tapped()
+    void OnTapped()
     {
         if (!viewModel.IsLocked) viewModel.HandleStructureClick();
         else tooltips.ShowTooltipUsingPayload(new(button.Object, new()
@@ -147,11 +147,11 @@ public sealed class KingdomStructureView : Component, IUpdate
         }));
     }
 
-    void BubbleTapped(int index)
+    void OnBubbleTapped(int index)
     {
-        if (viewModel.IsLocked || index >= due.Count) return;
-        if (due[index].ShouldDismissCollectButtonAfterTap) bubbles[index].Init(null);
-        due[index].OnClicked();
+        if (viewModel.IsLocked || index >= visibleBubbles.Count) return;
+        if (visibleBubbles[index].ShouldDismissCollectButtonAfterTap) bubbles[index].Init(null);
+        visibleBubbles[index].OnClicked();
     }
 
     /// Draws a locked building with pale colours. Completely grey ones would make the map look lifeless.

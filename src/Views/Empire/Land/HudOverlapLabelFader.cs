@@ -9,7 +9,7 @@ sealed class HudOverlapLabelFader : Component, ILateUpdate
     const float FadeSeconds = .12f, Room = 60;
 
     Group group = null!;
-    HudOverlapChecker? bars;
+    HudOverlapChecker? overlapChecker;
 
     /// The additional space above a label on the map. The label is also hidden if the HUD or the window's edge covers this space.
     public float Above { get; init; }
@@ -17,17 +17,17 @@ sealed class HudOverlapLabelFader : Component, ILateUpdate
 
     public void LateUpdate()
     {
-        if (bars is null) return;
+        if (overlapChecker is null) return;
         var (min, max) = Object.Bounds;
         min.Y -= Below * Object.World.M22;
         max.Y += Above * Object.World.M22;
-        var direction = bars.IsCovered(min, max) ? -1 : 1;
+        var direction = overlapChecker.IsCovered(min, max) ? -1 : 1;
         group.Alpha = Math.Clamp(group.Alpha + direction * Loop.UnscaledDelta / FadeSeconds, 0, 1);
     }
 
     protected override void OnCreate()
     {
         group = Object.Add(new Group { Overflow = Room + Math.Max(Above, Below) });
-        bars = Object.GetInParents<HudOverlapChecker>();
+        overlapChecker = Object.GetInParents<HudOverlapChecker>();
     }
 }

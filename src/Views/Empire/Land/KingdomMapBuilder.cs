@@ -20,7 +20,7 @@ static class KingdomMapBuilder
     const float TileWidth = 360, TileHeight = 460, FarthestZoom = .6f, FirstZoom = .78f, NearestZoom = 2, Border = 720, Coarse = 4;
 
     /// The width of the landscape at each side of the map, and how much of it can be scrolled into view in upright and wide windows.
-    const float Country = 1080, Margin = 110, WideMargin = 600;
+    const float SurroundingsWidth = 1080, Margin = 110, WideMargin = 600;
 
     /// The vertical position of the uppermost building on the kingdom's map. Above it, there is only landscape.
     internal const float HighestBuildingY = 280;
@@ -49,31 +49,32 @@ static class KingdomMapBuilder
                 map.Overscroll = new(margin, -HighestBuildingY, margin, LastDoor - config.Height);
             },
         });
-        land.Child("Country").Fill(sides: -Country, ends: -Border).Add(new TouchArea { IsTouchTarget = true });       // the map can also be dragged here
+        // the map can also be dragged here
+        land.Child("Country").Fill(sides: -SurroundingsWidth, ends: -Border).Add(new TouchArea { IsTouchTarget = true });
         var ground = land.Child("Ground").Fill();
         var things = land.Child("Things").Fill();
         things.Add(new Canvas { IsGroup = true, IsInline = true });
         List<MultiResolutionGraphic> nature = [];
         var signs = land.Child("Signs").Fill();
         signs.Add(new BubblesContainerView { canvasGroup = signs.Add(new Group()) });
-        var bars = signs.Add(new HudOverlapChecker());
+        var overlapChecker = signs.Add(new HudOverlapChecker());
 
-        foreach (var (kind, foot) in Each(config.Upright)) nature.Add(things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
+        foreach (var (kind, foot) in Each(config.Upright)) nature.Add(things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.PropColors));
         BuildLandscape(ground, map, config, nature, weather: land.Child("Weather").Fill());
         PerKingdomStructureTypeData<KingdomStructureView?> buildings = [];
-        foreach (var (type, place) in config.Houses) buildings.Add(type,
-            KingdomStructureView.Build(things, signs, type, place, isLeft: place.X < config.Width / 2));
+        foreach (var (type, place) in config.Houses)
+            buildings.Add(type, KingdomStructureView.Build(things, signs, type, place, isLeft: place.X < config.Width / 2));
         // the buildings are created last, so that their bubbles are above event banners
         foreach (var (id, place) in config.Slots) StructureView.Build(things, signs, id, place);
         foreach (var (id, place) in config.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);
         things.Add(new EmpireWanderingCharactersManager());
         map.ResizeAnchor = things.Children.Single(thing => thing.Name == "CastleSlot");
-        return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = buildings, nameBars = bars });
+        return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = buildings, nameBars = overlapChecker });
     }
 
     static void BuildLandscape(SceneObject ground, PinchableScrollRect map, KingdomMapConfig config, List<MultiResolutionGraphic> nature, SceneObject weather)
     {
-        var (left, right) = (-Country, config.Width + Country);
+        var (left, right) = (-SurroundingsWidth, config.Width + SurroundingsWidth);
         AddOuterLandscape(new(left - Border, -Border), Border, config.Height + 3 * Border);
         AddOuterLandscape(new(right, -Border), Border, config.Height + 3 * Border);
         AddOuterLandscape(new(left, -Border), right - left, Border);
@@ -84,7 +85,7 @@ static class KingdomMapBuilder
 
         ground.Add(new LowResolutionGroundPreloader([.. nature.Where(picture => picture.ScrollingMap is not null)]));
 
-        foreach (var (kind, foot) in Each(config.Flat)) nature.Add(ground.Spot(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
+        foreach (var (kind, foot) in Each(config.Flat)) nature.Add(ground.Spot(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.PropColors));
         Cloud(new(130, 170), zoom: .6f, seconds: 70);
         Cloud(new(1180, 150), zoom: .5f, seconds: 90);
         ground.Add(new KingdomMapSeasonalAssetsLoader

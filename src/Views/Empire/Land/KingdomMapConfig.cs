@@ -45,8 +45,9 @@ public sealed class KingdomMapConfig
     {
         public IReadOnlyDictionary<string, string>? Tones { get; init; }
 
-        /// The object's own colours, parsed from Tones. Always the same instance, since it is part of the key for cached pictures.
-        public IReadOnlyDictionary<string, RgbColor>? Dyes => field ??= Tones?.ToDictionary(tone => tone.Key, tone => RgbColor.Parse(tone.Value));
+        /// The colours that replace those in the drawing of an object on the kingdom's map, parsed from Tones. Null if there are none. Always the same
+        /// instance, since it is part of the key for cached pictures.
+        public IReadOnlyDictionary<string, RgbColor>? PropColors => field ??= Tones?.ToDictionary(tone => tone.Key, tone => RgbColor.Parse(tone.Value));
     }
 
     public class Place : Dyeable

@@ -21,8 +21,9 @@ sealed class KingdomMapValidator(KingdomMapConfig mapConfig, KingdomConfig confi
                select $"{look.Key} has a look that no level brings",
             .. from zone in config.Zones where zone.Value.OpensAt > 1 && !mapConfig.Shrouds.ContainsKey(zone.Key) select $"the zone {zone.Key} has no shroud",
             .. mapConfig.Shrouds.Keys.Except(config.Zones.Keys).Select(id => $"there is no zone {id}"),
-            .. from door in mapConfig.Walks.SelectMany(walk => new[] { walk.From,
-                walk.To }) where mapConfig.PlaceOf(door) == null select $"no walk can lead to {door}",
+            .. from door in mapConfig.Walks.SelectMany(walk => new[] { walk.From, walk.To })
+               where mapConfig.PlaceOf(door) == null
+               select $"no walk can lead to {door}",
             .. from prop in props.Distinct() where !ContentFileReader.Exists($"drawings/props/{prop}.svg") select $"there is no prop \"{prop}\"",
         ];
         return mistakes.Select(mistake => $"{KingdomMapConfig.File}: {mistake}");

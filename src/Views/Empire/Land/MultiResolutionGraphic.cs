@@ -63,7 +63,8 @@ public sealed class MultiResolutionGraphic : Graphic
         }
     }
 
-    /// Identifies the current appearance for the cache. Null while waiting for a better picture, so that the current one isn't cached.
+    /// The picture that is currently shown, by which the renderer recognises changes. Null while a low-resolution picture is shown, since a better one will
+    /// soon replace it.
     protected override object? VisualState(Vector2 size) => last;
 
     bool IsDeferred(Vector2 size)

@@ -20,7 +20,7 @@ public readonly record struct SeasonTint(Vector3 WhereGreen, Vector3 WhereBlue)
 
     public static IEnumerable<string> Names => tints.Keys;
 
-    /// True if the tint also covers plants with their own colours, as snow does.
+    /// True if the season's tint also covers plants that have their own colours, as snow does.
     bool LiesOnAll { get; init; }
 
     public static SeasonTint Of(string name) => tints[name];

@@ -26,9 +26,8 @@ sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advis
         if (builders.currentlyBuildingStructures.FirstOrDefault(structure => structure.ConstructionAssignedBuilderSlot == slot) is { } site) return row with
         {
             StateIcon = EmpireUIConfig.ConstructionIcon,
-            Title =
-                $"{site.LocalizedName} - "
-                    + $"{(site.Level > 0 ? "Empire.ConstructionPanel.Builder.Upgrading" : "Empire.ConstructionPanel.Builder.Building").Translate()}",
+            Title = $"{site.LocalizedName} - "
+                + $"{(site.Level > 0 ? "Empire.ConstructionPanel.Builder.Upgrading" : "Empire.ConstructionPanel.Builder.Building").Translate()}",
             Progress = () => EmpireAnimatedSlider.Snapshot.Of(site),
             Action = () => signals.TryFire(new FocusOnStructureInstanceSignal(site.Instance)),
         };
@@ -36,7 +35,7 @@ sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advis
         // Must be checked after the current construction, which the second builder finishes even if his hire has ended.
         if (slot >= builders.totalBuilders) return row with
         {
-            Subtitle = StructureDialogExtensions.Colored("Empire.ConstructionPanel.Builder.PurchaseSubtitle".Translate(), Palette.Worse),
+            Subtitle = StructureDialogFactoryExtensions.Colored("Empire.ConstructionPanel.Builder.PurchaseSubtitle".Translate(), Palette.Worse),
             ActionButtonVisuals = ActionButtonVisuals.Purchase,
             Action = () =>
             {
@@ -56,8 +55,8 @@ sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advis
 
     void FindWork()
     {
-        if (advisor.NextStructure() is { } next) signals.TryFire(new FocusOnStructureInstanceSignal(next.Instance,
-            guidanceType: StructureGuidanceType.Upgrade));
+        if (advisor.NextStructure() is { } next)
+            signals.TryFire(new FocusOnStructureInstanceSignal(next.Instance, guidanceType: StructureGuidanceType.Upgrade));
         else CharacterAlertDialog.LoadDefaultDialog("Empire.ConstructionPanel.Builder.NothingToBuild".Translate());
     }
 }

@@ -51,7 +51,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
     {
         var root = hud.Child("ConstructionPanel").Fill();
         var background = root.Child("Elsewhere").Add(new TouchArea()).Fill().Touchable().Hidden();
-        var panel = root.DarkPanel().Solid().TopLeft(Width + Corner, 400, x: -Width - Corner, y: Top).Hidden();
+        var panel = root.DarkPanel().BlockTouches().TopLeft(Width + Corner, 400, x: -Width - Corner, y: Top).Hidden();
         var toggle = root.Paint(new MedalDisc(0xE5A13C)).TopLeft(80, 80, x: 16, y: Top + 10);
         toggle.Object.Name = "Builders";
         toggle.Icon(EmpireUIConfig.ConstructionIcon, 54);

@@ -58,7 +58,7 @@ sealed class WorkshopRowProvider(IEmpireManager empire, WorkshopRegistry worksho
         };
 
         var viewModel = viewModels.GetOrCreateStructureViewModel(workshop);
-        if (viewModel is not IWorkshopStructureViewModel door) return null;
+        if (viewModel is not IWorkshopStructureViewModel workshopViewModel) return null;
         var isReady = viewModel.Bubble != null;
         return row with
         {
@@ -69,7 +69,7 @@ sealed class WorkshopRowProvider(IEmpireManager empire, WorkshopRegistry worksho
             Action = () =>
             {
                 signals.TryFire(new FocusOnStructureInstanceSignal(workshop.Instance));
-                door.OpenWorkshop();
+                workshopViewModel.OpenWorkshop();
             },
         };
     }

@@ -71,14 +71,14 @@ public sealed class EmpireWanderingCharacter : Component
     {
         if (spawnedHero == null || isInteractionInProgress || HasCompleted) return;
         var nodes = Path!.Nodes;
-        for (var way = moveSpeed * seconds; way > 0 && IsOnPath;)
+        for (var remainingDistance = moveSpeed * seconds; remainingDistance > 0 && IsOnPath;)
         {
             var ahead = nodes[currentNodeIndex] - place;
             var distance = ahead.Length();
             if (Math.Abs(ahead.X) > TurnThreshold) spawnedHero.Animations.LookRight(ahead.X > 0);
-            place += distance > way ? ahead * (way / distance) : ahead;
-            if (distance <= way) currentNodeIndex += direction;
-            way -= distance;
+            place += distance > remainingDistance ? ahead * (remainingDistance / distance) : ahead;
+            if (distance <= remainingDistance) currentNodeIndex += direction;
+            remainingDistance -= distance;
         }
         outdoors = Math.Clamp(outdoors + (IsOnPath ? seconds : -seconds) / DoorSeconds, 0, 1);
         HasCompleted = !IsOnPath && outdoors == 0;

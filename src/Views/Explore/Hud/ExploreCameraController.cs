@@ -64,7 +64,7 @@ public sealed class ExploreCameraController : Component, IQuestCameraToggle, ILa
 
     protected override void OnCreate() => Listen(() => touchDispatcher.Pressed += OnTouched, () => touchDispatcher.Pressed -= OnTouched);
 
-    /// Resets the camera, since its movement was stopped while the scene was inactive.
+    /// Lets the player move the party again, since a camera movement that had prevented it was stopped while the scene was inactive.
     protected override void OnEnable()
     {
         (IsFocusActive, IsReturningToParty) = (false, false);
@@ -73,7 +73,8 @@ public sealed class ExploreCameraController : Component, IQuestCameraToggle, ILa
 
     void OnTouched(IPointerHandler? pressed) => wasTouched = true;
 
-    /// Moves the camera. False if another movement has started meanwhile.
+    /// Moves the camera over the land that the player explores. `goal` is called in every frame, since the party may still be walking. False if another
+    /// movement has started meanwhile.
     async Task<bool> MoveTo(Func<Vector2> goal, float seconds)
     {
         way?.Cancel();

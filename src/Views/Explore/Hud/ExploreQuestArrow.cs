@@ -10,7 +10,8 @@ namespace Game.Explore.Hud;
 /// Shows the direction to the current quest's target: a dotted line if it is visible, otherwise an arrow at the edge of the screen.
 public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpdate
 {
-    /// The distances of the dotted line to the quest's target from the party and from the target, in tiles. They are shortened if both are close together.
+    /// The dotted line to the quest's target begins LineBegins tiles from the party and ends LineEnds tiles before the target. If they are closer together
+    /// than WholeFrom tiles, both distances are shortened in proportion.
     const float LineBegins = .7f, LineEnds = .9f, WholeFrom = 2.4f;
 
     readonly Vector2[] ends = new Vector2[2];

@@ -28,8 +28,8 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     [Inject] readonly ExploreMapVisuals visuals = null!;
     SceneObject? sign, touch;
     SpriteGraphic? bubble;
-    int sayings;
-    Walker? guest;
+    int speechVersion;
+    Walker? visitor;
 
     public required ExploreObject MapObject { get; init; }
     public required Collider Area { get; init; }
@@ -65,7 +65,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         return view;
     }
 
-    /// Loads the character at this object. If there is a battle, that is the strongest enemy.
+    /// Loads the character who stands at this place of an explored land. If there is a battle, that is the strongest enemy.
     public async Task LoadPerson(IHeroesMemoryPool pool, string poolTag, CancellationToken cancellation)
     {
         var who = MapObject.Data.Character is { } known ? characters.CreateWithBaseInitials(known.id, null) : IsStage && !IsWon ? StrongestEnemy() : null;
@@ -80,12 +80,12 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     public void Say(string text, float seconds)
     {
         bubble?.Object.Destroy();
-        var turn = ++sayings;
+        var turn = ++speechVersion;
         bubble = Object.Parent!.Speech(text, Side.Down).OnCanvas(SortingLayer.UI, order: 1).Center(BubbleWidth, BubbleHeight);
         bubble.Object.Pivot = new(.5f, 0);
         PlaceBubble(bubble);
         bubble.Pops();
-        if (seconds > 0) Loop.Later(seconds, () => EndSaying(turn), token: DestroyToken);
+        if (seconds > 0) Loop.Later(seconds, () => HideSpeech(turn), token: DestroyToken);
     }
 
     /// Updates the position of the speech bubble, since the player and the speaker can move.
@@ -122,10 +122,10 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         else MapObject.Click();
     }
 
-    /// Called when the player approaches. The character turns towards him.
+    /// Called when the player approaches this object of an explored land. If a character stands there, he turns towards the player.
     void Enter(Walker player)
     {
-        guest = player;
+        visitor = player;
         Person?.Avatar?.Animations.LookAt(player);
         MapObject.Enter();
     }
@@ -148,7 +148,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         if (IsStage) ShowStage();
     }
 
-    /// Shows crossed swords above a battle, or a check mark if it is won.
+    /// Shows crossed swords above this battle on the map of a land that the party explores, or a check mark if the battle is won.
     void ShowStage()
     {
         if (IsWon && Person is { } beaten)
@@ -177,10 +177,10 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     /// be covered by the party button. Hidden if the speaker isn't visible.
     void PlaceBubble(SpriteGraphic bubble)
     {
-        var (least, most) = Object.GetInParents<Camera>()!.Seen;
+        var (least, most) = Object.GetInParents<Camera>()!.VisibleBounds;
         var (mouth, margin, top) = (Mouth, BubbleWidth / 2 + BubbleMargin, most.Y - TopBar - BubbleMargin);
         var above = Math.Min(Head + TailRoom, top - BubbleHeight - mouth.Y);
-        var isAbove = above >= (Person is null ? TailRoom : Head - Hat) && !(guest?.Object.Position.Y > mouth.Y + LandPlacementExtensions.Tile / 2);
+        var isAbove = above >= (Person is null ? TailRoom : Head - Hat) && !(visitor?.Object.Position.Y > mouth.Y + LandPlacementExtensions.Tile / 2);
         var up = isAbove ? above : -BubbleHeight - TailRoom;
         var right = most.X - margin - (mouth.Y + up < least.Y + PartyButtonHeight ? PartyButtonWidth : 0);
         var aside = Math.Clamp(mouth.X, least.X + margin, right) - mouth.X;
@@ -189,9 +189,9 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         bubble.Object.SetActive(mouth.X > least.X && mouth.X < most.X && mouth.Y + Head > least.Y && mouth.Y < top);
     }
 
-    void EndSaying(int turn)
+    void HideSpeech(int turn)
     {
-        if (turn != sayings) return;
+        if (turn != speechVersion) return;
         bubble?.Object.Destroy();
         bubble = null;
     }

@@ -79,8 +79,8 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
         for (var y = Row * Side - 1; y <= (Row + 1) * Side; y++)
         {
             if (TileAt(Ground, -1, y) != ExploreTileMap.Cliff) continue;
-            var edge = VectorPath.Curve(string.Join(' ', Enumerable.Range(-LandPlacementExtensions.OuterTiles,
-                Ground.Width + 2 * LandPlacementExtensions.OuterTiles)
+            var edge = VectorPath.Curve(string.Join(' ', Enumerable
+                .Range(-LandPlacementExtensions.OuterTiles, Ground.Width + 2 * LandPlacementExtensions.OuterTiles)
                 .Select(x => $"{x * 100},{-y * 100 - 50 + (x % 2 == 0 ? 9 : -9)}")));
             canvas.Line(edge.Move(0, 34), 34, land.Earth.Dark(.22));
             canvas.Line(edge.Move(0, 14), 40, land.Earth);
@@ -92,7 +92,7 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
     /// is drawn, and `y` moves the shape down.
     void Fill(SKCanvas canvas, Func<int, int, bool> isMatch, RgbColor color, float width, float y = 0)
     {
-        using var ways = new SKPathBuilder();
+        using var pathBuilder = new SKPathBuilder();
         using var bays = new SKPathBuilder();
         for (var row = Row * Side - Around; row < (Row + 1) * Side + Around; row++)
             for (var x = Column * Side - Around; x < (Column + 1) * Side + Around; x++)
@@ -107,13 +107,13 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
                     }
                     continue;
                 }
-                ways.MoveTo(Middle(x, row));
-                ways.LineTo(isMatch(x + 1, row) ? Middle(x + 1, row) : Middle(x, row) + new SKPoint(.1f, 0));
+                pathBuilder.MoveTo(Middle(x, row));
+                pathBuilder.LineTo(isMatch(x + 1, row) ? Middle(x + 1, row) : Middle(x, row) + new SKPoint(.1f, 0));
                 if (!isMatch(x, row + 1)) continue;
-                ways.MoveTo(Middle(x, row));
-                ways.LineTo(Middle(x, row + 1));
+                pathBuilder.MoveTo(Middle(x, row));
+                pathBuilder.LineTo(Middle(x, row + 1));
             }
-        using var path = ways.Detach();
+        using var path = pathBuilder.Detach();
         using var softener = bays.Detach();
         using var paint = new SKPaint
         {

@@ -16,7 +16,7 @@ public sealed class LandGroundRenderer(Camera camera) : Graphic
     readonly Dictionary<(int, int), GroundChunkPicture> pieces = [];
     double? since;
 
-    (int Left, int Bottom, int Right, int Top) Seen => Between(camera.Seen.Min, camera.Seen.Max);
+    (int Left, int Bottom, int Right, int Top) VisibleChunks => Between(camera.VisibleBounds.Min, camera.VisibleBounds.Max);
 
     /// Starts rendering the ground and the props around a position, before the land is loaded.
     public static void PreloadAround(Scene gameScene, ExploreZoneData zone, Vector2 place)
@@ -31,12 +31,12 @@ public sealed class LandGroundRenderer(Camera camera) : Graphic
             if (name is not null && ExplorePropStyle.All.TryGetValue(name, out var style)) gameScene.Pictures.Prepare(style.Picture, style.Picture.Size);
     }
 
-    public override void Prepare(Vector2 size) => Prepare(around: 0);
+    public override void Prepare(Vector2 size) => Prepare(margin: 0);
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         canvas.Translate(size.X / 2, size.Y / 2);                 // moves the origin from the centre to the land's lower left corner
-        var (left, bottom, right, top) = Seen;
+        var (left, bottom, right, top) = VisibleChunks;
         for (var row = bottom; row <= top; row++)
             for (var column = left; column <= right; column++)
             {
@@ -45,14 +45,14 @@ public sealed class LandGroundRenderer(Camera camera) : Graphic
                 canvas.Translate(-column * Side, (row + 1) * Side);
             }
         since ??= Loop.UnscaledTime;
-        if (Loop.UnscaledTime - since > Moment) Prepare(around: 1);
+        if (Loop.UnscaledTime - since > Moment) Prepare(margin: 1);
     }
 
-    void Prepare(int around)
+    void Prepare(int margin)
     {
-        var (left, bottom, right, top) = Seen;
-        for (var row = bottom - around; row <= top + around; row++)
-            for (var column = left - around; column <= right + around; column++) Pictures.Prepare(Piece(column, row), new(Side));
+        var (left, bottom, right, top) = VisibleChunks;
+        for (var row = bottom - margin; row <= top + margin; row++)
+            for (var column = left - margin; column <= right + margin; column++) Pictures.Prepare(Piece(column, row), new(Side));
     }
 
     /// The range of ground tiles that covers this area.

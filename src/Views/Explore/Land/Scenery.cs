@@ -61,10 +61,10 @@ static class Scenery
         }
     }
 
-    public static Collider AddObstacles(this SceneObject at, Vector2 middle, Vector2 size, ColliderRegistry physics)
+    public static Collider AddObstacles(this SceneObject parent, Vector2 middle, Vector2 size, ColliderRegistry physics)
     {
         var wall = new SceneObject("Wall") { Position = middle * LandPlacementExtensions.Tile, SizeDelta = size * LandPlacementExtensions.Tile };
-        at.Add(wall);
+        parent.Add(wall);
         return wall.Add(new Collider(physics));
     }
 

@@ -28,7 +28,7 @@ public sealed class ClickToMovePath(ExploreMapObject land)
         stepsInVain = 0;
     }
 
-    /// The direction to the next point of the path. Zero at its end.
+    /// The direction from `place` to the next point of the path to the clicked position. Zero at the end of the path.
     public Vector2 DirectionFrom(Vector2 place)
     {
         while (corners.TryPeek(out var near) && Vector2.Distance(place, near) < Near) corners.Dequeue();

@@ -18,7 +18,7 @@ public sealed class ExploreMapVisuals : Component
     readonly Dictionary<ICharacter, ExploreHeroController> drawnCharacterObjects = [];
     readonly Dictionary<string, ExploreObjectView> objects = [];
 
-    public required SceneObject things { get; init; }
+    public required SceneObject objectsContainer { get; init; }
     public required ExplorePlayerController playerController { get; init; }
     public required ColliderRegistry physics { get; init; }
 
@@ -44,7 +44,7 @@ public sealed class ExploreMapVisuals : Component
     public async Task<ExploreHeroController?> InstantiatePartyCharacter(ICharacter character,
         ExploreHeroController? followTarget, bool shouldLookRight, CancellationToken cancellation)
     {
-        var hero = ExploreHeroController.Create(things, character, playerController.Place);
+        var hero = ExploreHeroController.Create(objectsContainer, character, playerController.Place);
         drawnCharacterObjects[character] = hero;
         hero.Init(playerController, followTarget);
         if (await hero.LoadHero(cancellation, heroesMemoryPool, HERO_POOL_TAG, shouldLookRight)) return hero;
@@ -65,8 +65,8 @@ public sealed class ExploreMapVisuals : Component
 
     protected override void OnCreate()
     {
-        Scenery.Build(things, things, map.Zone, physics);
-        foreach (var one in map.Objects) objects[one.Id] = ExploreObjectView.Create(things, one, physics);
+        Scenery.Build(objectsContainer, objectsContainer, map.Zone, physics);
+        foreach (var one in map.Objects) objects[one.Id] = ExploreObjectView.Create(objectsContainer, one, physics);
     }
 
     /// Loads the characters that stand at objects of the explored land.

@@ -44,7 +44,8 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 
     public Vector2 SmoothedVelocity { get; private set; }
 
-    /// True after the player has stepped back from another character. He keeps facing that character until he walks on.
+    /// True after the player has automatically stepped back from another character, because he stood too close. He keeps facing that character until he walks
+    /// on.
     public bool HasSteppedBack { get; private set; }
     public bool IsMoving => SmoothedVelocity.LengthSquared() > WALK_SPEED_THRESHOLD * WALK_SPEED_THRESHOLD;
 
@@ -80,10 +81,11 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 
     int HeldValue(Key key) => keyboard.IsHeld(key) ? 1 : 0;
 
-    /// The direction from which the party has arrived, with enough room for the heroes behind.
+    /// The direction in which the party faces when it appears in a land: the one that leaves most room for the heroes lined up behind the player.
     public Vector2 ArrivalDirection => arrivals.MaxBy(delta => map.Zone.Ground.RoomFor(BattleInfo.MaxPartySize - 1, Place, -delta * Trail.FOLLOW_DISTANCE));
 
-    /// The direction from which a following hero has arrived: that of the hero in front, or the most similar one that leaves him enough room.
+    /// When the party appears in a land, the direction in which the next hero in the line faces. It is the `direction` of his `leader`, the hero in front of
+    /// him, or the most similar one for which there is room behind the leader.
     public Vector2 ArrivalBehind(Vector2 leader, Vector2 direction) => arrivals.Prepend(direction)
         .Where(delta => map.Zone.Ground.RoomFor(1, leader, -delta * Trail.FOLLOW_DISTANCE) > 0).DefaultIfEmpty(direction)
             .MaxBy(delta => Vector2.Dot(delta, direction));

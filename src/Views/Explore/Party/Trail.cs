@@ -60,7 +60,7 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
 
     void PlaceBehind(Vector2 leader) => (Place, Velocity) = (leader - Direction * (stopSpacing * FOLLOW_DISTANCE), default);
 
-    /// Moves towards the goal like a critically damped spring.
+    /// Returns the next position on the way from `from` to `goal`. The movement slows down smoothly before the goal, like that of a critically damped spring.
     Vector2 Approach(Vector2 from, Vector2 goal, float seconds)
     {
         const float stiffness = 2 / FOLLOW_SMOOTH_TIME;

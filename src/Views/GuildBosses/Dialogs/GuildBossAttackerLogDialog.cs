@@ -19,7 +19,7 @@ public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<Gui
 {
     [Inject] readonly IGuildBossBackendServices backend = null!;
     [Inject] readonly GuildChangeMonitor guildChanges = null!;
-    GuildBossDialogRequest place = null!;
+    GuildBossDialogRequest request = null!;
     GetAttackerLogResponseDTO.AttackerLogDTO[] items = [];
 
     public required SmartScroll smartScroll { get; init; }
@@ -30,8 +30,8 @@ public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<Gui
     public int ItemCount => items.Length;
     public int PoolSizeForTemplateIndex(int templateIndex) => 20;
     public float GetHeight(int index) => GuildBossAttackerLogItemView.Height;
-    public void FillItem(int index, SceneObject item, int templateIndex) => item.Get<GuildBossAttackerLogItemView>()!.Init(items[index], place);
-    public void UpdatePayload(GuildBossDialogRequest payload) => place = payload;
+    public void FillItem(int index, SceneObject item, int templateIndex) => item.Get<GuildBossAttackerLogItemView>()!.Init(items[index], request);
+    public void UpdatePayload(GuildBossDialogRequest payload) => request = payload;
 
     protected override void OnCreate()
     {
@@ -54,7 +54,7 @@ public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<Gui
 
     void Load() => _ = Run(async token =>
     {
-        var answer = await backend.GetAttackerLog(place.category, place.cycleId, place.bossType, place.difficulty, token);
+        var answer = await backend.GetAttackerLog(request.category, request.cycleId, request.bossType, request.difficulty, token);
         if (token.IsCancellationRequested) return;
         if (answer.IsOk)
             Show([.. (answer.Value.attackers ?? []).OrderByDescending(attacker => attacker.totalDamage)], "Guilds.NoAttacks".Translate(), isLoading: false);

@@ -34,7 +34,7 @@ public sealed class GuildBossListItem : Component
     public required GuildBossData boss { get; init; }
     public required GuildBossListView screen { get; init; }
 
-    /// The colour of the difficulty. Slate for the lowest one, which doesn't exist in the campaign.
+    /// The colour of this guild boss's difficulty, which is the same as in the campaign. Slate for the lowest difficulty, which the campaign doesn't have.
     RgbColor Color => Enum.TryParse<SagaDifficulty>($"{difficulty}", out var known) ? colors.UI[known].buttonColor.ToRgbColor() : Palette.Slate;
 
     protected override void OnCreate()
@@ -75,13 +75,13 @@ public sealed class GuildBossListItem : Component
 
     ActionButton Action(ISceneElement row, int count, bool isOpen)
     {
-        if (count > 0) return Pressed(row.ActionButton("General.Collect", Palette.Yellow, textSize: 27), () => screen.PerformAction(this));
-        if (!isOpen) return Pressed(row.ActionButton("", Palette.Slate, textSize: 27, "lock"), () => screen.ExplainLock(this));
+        if (count > 0) return WithClick(row.ActionButton("General.Collect", Palette.Yellow, textSize: 27), () => screen.PerformAction(this));
+        if (!isOpen) return WithClick(row.ActionButton("", Palette.Slate, textSize: 27, "lock"), () => screen.ExplainLock(this));
         var fight = row.ActionButton("General.Battle", Palette.Yellow, textSize: 27);
         fight.Object.Add(new BossFightPriceLabel(viewModel.Category));
-        return Pressed(fight, () => screen.PerformAction(this));
+        return WithClick(fight, () => screen.PerformAction(this));
 
-        static ActionButton Pressed(ActionButton button, Action onClick)
+        static ActionButton WithClick(ActionButton button, Action onClick)
         {
             button.Clicked += onClick;
             return button;

@@ -19,7 +19,7 @@ public static class GuildBossListScene
         root.Add(new VerticalSplitLayout { Upper = scene, UpperReach = float.MaxValue, Lower = lower, Height = -Top, Share = 1, SideBySideBottomShare = 0 });
         var ground = scene.Child("Ground").Fill();
         scene.TopShade();
-        var sheet = lower.Frame().Solid().FullHeight(712);
+        var sheet = lower.Frame().BlockTouches().FullHeight(712);
         var rows = sheet.Viewport().FullHeight(660, top: 24, bottom: SetsHeight + 24).Column(spacing: 12, ends: 8).Scrolls();
         var sets = sheet.SunkField().Bottom(660, SetsHeight, y: 24);
         return root.Add(new GuildBossListView

@@ -98,8 +98,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         ListenWhileOn(() => viewModel.OnDataLoaded += Show, () => viewModel.OnDataLoaded -= Show);
         ListenWhileOn(() => reports.OnBattleReported += Load, () => reports.OnBattleReported -= Load);
         ListenWhileOn(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);
-        ListenWhileOn(() => arenaPlayers.OnArenaPlayerGuildChanged += OnPlayerGuildChanged, ()
-            => arenaPlayers.OnArenaPlayerGuildChanged -= OnPlayerGuildChanged);
+        ListenWhileOn(() => arenaPlayers.OnArenaPlayerGuildChanged += OnPlayerGuildChanged,
+            () => arenaPlayers.OnArenaPlayerGuildChanged -= OnPlayerGuildChanged);
         ListenWhileOn(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         rows.Object.Get<Scroll>()!.ScrollToTop();
         Load();
@@ -146,7 +146,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
             || viewModel.BossAt(GuildBossDifficulty.Easy) is not { } easy) return;
         waiting.SetActive(false);
         var master = DataLoader.GetCharactersBaseDataByID(easy.characterId);
-        scenery.Clear().HostLandscape(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery]).Solid().FromEdgeToEdge();
+        scenery.Clear().HostLandscape(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery])
+            .BlockTouches().FromEdgeToEdge();
         figure = scenery.Child("Figure");
         figure.Actor(master.CharClass, 170);
         LayOut();
@@ -185,13 +186,13 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     void Collect(IReadOnlyList<GuildBossDifficulty> difficulties) => _ = Run(async token =>
     {
         if (viewModel.IsCollectingRewards) return;
-        var cover = overlayProvider.Get(page);
-        cover.StartLoading();
+        var overlay = overlayProvider.Get(page);
+        overlay.StartLoading();
         try { await viewModel.Collect(difficulties, token); }
         finally
         {
-            cover.StopLoading();
-            overlayProvider.Release(cover);
+            overlay.StopLoading();
+            overlayProvider.Release(overlay);
         }
     });
 

@@ -41,10 +41,10 @@ public sealed class GuildBossEventListItemView : Component
     public required GuildBossCategory category { get; init; }
     public required Action<GuildBossCategory> OnPressed { get; init; }
 
-    /// Called by the button that opens the party selection directly.
+    /// Called by the button that opens the party selection at once, for the suggested difficulty, instead of the list of difficulties.
     public required Action<GuildBossCategory> OnFight { get; init; }
 
-    bool IsHere => data.GetCurrentCycleData(category)?.ActualRemovalTime.isInFuture(clock) == true;
+    bool IsBossPresent => data.GetCurrentCycleData(category)?.ActualRemovalTime.isInFuture(clock) == true;
 
     protected override void OnEnable()
     {
@@ -56,13 +56,13 @@ public sealed class GuildBossEventListItemView : Component
     /// Loads the guild boss when the connection is restored, if the previous one has left meanwhile.
     void OnConnectionChanged()
     {
-        if (connection.IsConnectedToInternet && !isLoading && !IsHere) StartRefreshCycleData();
+        if (connection.IsConnectedToInternet && !isLoading && !IsBossPresent) StartRefreshCycleData();
     }
 
     /// Updates the display of the guild boss, and loads the next one if the previous one has left.
     void StartRefreshCycleData()
     {
-        isLoading = !IsHere;
+        isLoading = !IsBossPresent;
         Refresh();
         if (isLoading) _ = Run(async token =>
         {
@@ -128,11 +128,11 @@ public sealed class GuildBossEventListItemView : Component
             _ => "Guilds.Ended",
         };
         panel.TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate().InCapitals()} {{time}}",
-            onEnd: () => TurnSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0).TopLeft(x: 22, y: 112);
+            onEnd: () => RefreshSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0).TopLeft(x: 22, y: 112);
     }
 
-    /// Updates the view with a short delay, so that the guild boss has certainly arrived or left.
-    async Task TurnSoon()
+    /// Updates the panel about the guild boss after a short delay, so that the boss has certainly arrived or left.
+    async Task RefreshSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);
         if (IsOn) StartRefreshCycleData();

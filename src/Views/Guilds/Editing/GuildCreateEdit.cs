@@ -95,7 +95,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
         var answer = await guildService.Create(Guild);
         if (!answer.IsOk)
         {
-            ShowTrouble(progress, answer.Error);
+            ShowError(progress, answer.Error);
             return;
         }
         if (arenaPlayers.LocalArenaPlayer is { HasGuild: false }) await arenaPlayers.RefreshCurrentPlayer();
@@ -114,7 +114,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
         var answer = await guildService.Update(Guild);
         if (!answer.IsOk)
         {
-            ShowTrouble(progress, answer.Error);
+            ShowError(progress, answer.Error);
             return;
         }
         progress.CloseIfShowing();
@@ -122,7 +122,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
     }
 
     /// Shows why a guild can't be created or edited. Errors about the guild's tag are shown beside its field.
-    void ShowTrouble(CharacterAlertDialog progress, ErrorData error)
+    void ShowError(CharacterAlertDialog progress, ErrorData error)
     {
         if (error.code is not (GuildRequestErrorCodes.TagIsOffensive or GuildRequestErrorCodes.InvalidParam))
         {

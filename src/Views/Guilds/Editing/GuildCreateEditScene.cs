@@ -53,9 +53,9 @@ public static class GuildCreateEditScene
         });
     }
 
-    static GuildInfoForm.Stepper Stepper(ISceneElement at, string name, float y)
+    static GuildInfoForm.Stepper Stepper(ISceneElement parent, string name, float y)
     {
-        var row = at.ListRow(height: 90).Top(InnerWidth, 90, y: y);
+        var row = parent.ListRow(height: 90).Top(InnerWidth, 90, y: y);
         var info = row.Child("Info").Add(new TouchArea()).Left(230, 74, x: 14);
         info.Icon("info", 32).Left(x: 4).Tint = Palette.Blue;
         info.Text(name, TextStyles.Strong(25)).Aligned(Align.Start).AutoSize(17).Left(184, 70, x: 44);

@@ -32,7 +32,7 @@ sealed class GuildShopGoodsHeader : Component
     public required TextTimerVisuals countdown { get; init; }
     public required ActionButton diamondsRefreshButton { get; init; }
     public required ActionButton adRefreshButton { get; init; }
-    bool IsWatched => ads.IsPlacementOnCooldown(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH);
+    bool IsAdOnCooldown => ads.IsPlacementOnCooldown(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH);
 
     public static GuildShopGoodsHeader Build(SceneObject root)
     {
@@ -56,14 +56,14 @@ sealed class GuildShopGoodsHeader : Component
         adRefreshButton.TopText = $"{"General.Refresh".Translate().InCapitals()} {perDay}/{"Time.DayNoun".Translate()}";
         adRefreshButton.SetIcon("puppets");
         var canWatch = ads.IsAdReady(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH);
-        adRefreshButton.Object.SetActive(canWatch || isWatching || IsWatched);
+        adRefreshButton.Object.SetActive(canWatch || isWatching || IsAdOnCooldown);
         adRefreshButton.SetInteractableAppearance(canWatch && !isWatching);
     }
 
     protected override void OnCreate()
     {
         diamondsRefreshButton.Clicked += AskForDiamonds;
-        adRefreshButton.Clicked += Watch;
+        adRefreshButton.Clicked += WatchAd;
     }
 
     protected override void OnEnable()
@@ -99,10 +99,10 @@ sealed class GuildShopGoodsHeader : Component
 
     void ReportAlreadyRefreshed(ActionButton button) => labels.PopQuickLabel(button, "Guilds.Shop.PayedRefreshNotAvailable".Translate(), playSound: true);
 
-    void Watch()
+    void WatchAd()
     {
         if (isWatching) return;
-        if (IsWatched)
+        if (IsAdOnCooldown)
         {
             ReportAlreadyRefreshed(adRefreshButton);
             return;

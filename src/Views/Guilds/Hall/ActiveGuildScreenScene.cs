@@ -30,7 +30,7 @@ public static class ActiveGuildScreenScene
         hall.ForegroundAnchor.Child("Healer").Top(0, 0, x: 234, y: -94).Mirrored().Actor("elowen", GuardHeight);
         var name = hall.Sign.BigTitle("", size: 93, arch: 8).Top(600, 140, y: -196);
         var buttons = root.Child("Buttons").Add(new Row { Spacing = 11, Align = Align.Start }).TopLeft(240, 69, x: 17, y: 17).AtWindowEdge();
-        var sheet = hall.Lower.Frame().Solid().FullHeight(699, bottom: -46);
+        var sheet = hall.Lower.Frame().BlockTouches().FullHeight(699, bottom: -46);
 
         var chat = Button("chat", Palette.Blue, "QuickGo.GuildChat");
         chat.Object.Add(new UnreadGuildMessagesBadge { badge = chat.Badges() });

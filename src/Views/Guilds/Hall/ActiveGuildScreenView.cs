@@ -23,7 +23,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
     [Inject] readonly IGuildLeaderboardDialogUIController leaderboard = null!;
     [Inject] readonly ILocalArenaPlayerProvider arenaPlayers = null!;
     IGuildTabPage[] pages = [];
-    SceneObject[] rooms = [];
+    SceneObject[] pageContainers = [];
     PanelNotificationController[] badges = [];
     Tabs tabs = null!;
     ActiveGuildScreenState currState = new(0);
@@ -53,7 +53,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
     {
         var chosen = Array.FindIndex(pages, page => (int)page.Tab == currState.selectedTabIndex);
         tabs.Chosen = chosen;
-        foreach (var (index, container) in rooms.Index()) container.SetActive(index == chosen);
+        foreach (var (index, container) in pageContainers.Index()) container.SetActive(index == chosen);
         RefreshNotifications();
         if (chosen >= 0) pages[chosen].Open(currState);
     }
@@ -75,7 +75,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
         pages = [.. found.OrderBy(page => page.Tab)];
         tabs = sheet.SheetTabs(TabWidth, [.. pages.Select(page => $"Guilds.Tabs.{page.Tab}")]);
         badges = [.. pages.Select((_, index) => tabs[index].Badges())];
-        rooms = [.. pages.Select(CreatePage)];
+        pageContainers = [.. pages.Select(CreatePage)];
         tabs.Changed += Choose;
         chatButton.Clicked += () => places.GuildChat()?.Invoke();
         searchForGuildButton.Clicked += () => OnSearchForGuildClicked?.Invoke();

@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds.Hall;
 
-/// The guild hall on the map. A click opens the guild screen.
+/// The guild hall on the kingdom's map. A click opens the guild screen.
 public sealed class GuildHallStructureViewModel(IStructureManager hall, StructureViewServices services, IGuildScreenUIController guilds)
     : StructureViewModel(hall, services)
 {

@@ -12,8 +12,8 @@ namespace Game.Guilds.Hall;
 
 /// The badge of the guild tab. Shows rewards, requests to join, completed tasks, other news or the number of unread messages.
 sealed class GuildMainTabBadge(ILocalArenaPlayerProvider arenaPlayers, ILocalPlayerProvider players, IUnlockConditionsManager unlocks,
-    IGuildJoinRequestsManager requests,
-    IGuildScreenUIController screens, IReadOnlyList<IGuildTabPage> tabPages, MiniChatViewModel chat, ITimeProvider clock) : SignalListenerBase, IMainTabBadge
+    IGuildJoinRequestsManager requests, IGuildScreenUIController screens, IReadOnlyList<IGuildTabPage> tabPages, MiniChatViewModel chat,
+    ITimeProvider clock) : SignalListenerBase, IMainTabBadge
 {
     public event Action? Changed;
 
@@ -52,7 +52,7 @@ sealed class GuildMainTabBadge(ILocalArenaPlayerProvider arenaPlayers, ILocalPla
     void OnGuildChanged(string? guildId) => NotifyChanged();
 }
 
-/// The badge for rewards from guild bosses. Has the lowest priority.
+/// The badge for rewards from guild bosses on the guild tab. Only shown if the tab has no other badge.
 sealed class GuildBossRewardBadge(IReadOnlyList<IGuildTabPage> tabPages, IUnlockConditionsManager unlocks) : IMainTabBadge
 {
     readonly IGuildTabPage? bosses = tabPages.FirstOrDefault(page => page.Tab == GuildScreenTab.Bosses);

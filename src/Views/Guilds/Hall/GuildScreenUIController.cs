@@ -86,7 +86,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
 
     Task PresentIfUnlocked(GuildScreensContainerState state, bool handleMainTabBar) => Present(IsUnlocked ? state : new(GuildScreen.Locked), handleMainTabBar);
 
-    /// Shows the guild screen. Further requests are ignored meanwhile. handleMainTabBar also selects the guild's tab in the main tab bar.
+    /// Shows the guild screen. Further requests are ignored until it is open. handleMainTabBar also selects the guild's tab in the main tab bar.
     async Task Present(GuildScreensContainerState state, bool handleMainTabBar)
     {
         if (isShowing) return;
@@ -100,7 +100,8 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
         finally { isShowing = false; }
     }
 
-    /// Asks the server whether the player is in a guild. Waits only a few seconds, since the screen is also updated later.
+    /// True if the player is in a guild. Asks the server if the game knows of no guild. False if there is no answer within a few seconds; the screen is then
+    /// updated later.
     async Task<bool> HasGuild()
     {
         if (arenaPlayers.LocalArenaPlayer is not { HasGuild: true })

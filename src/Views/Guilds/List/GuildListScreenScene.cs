@@ -22,7 +22,7 @@ public static class GuildListScreenScene
         root.Fill();
         var hall = root.GuildHall(top: 420, topWhenWide: 250);
         hall.ForegroundAnchor.BigTitle("Guilds.Title", size: 93, arch: 8).Top(600, 140, y: -130);
-        var sheet = hall.Lower.Frame().Solid().FullHeight(699, bottom: -46);
+        var sheet = hall.Lower.Frame().BlockTouches().FullHeight(699, bottom: -46);
         var footer = sheet.Child("Foot").DockBottom(FootHeight, left: 24, right: 24, y: 46 + TabBarHeight);
         var listed = List(sheet);
 
@@ -34,10 +34,10 @@ public static class GuildListScreenScene
             currencyPanel = root.CurrencyPanel(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
         });
 
-        GuildsList List(ISceneElement at)
+        GuildsList List(ISceneElement parent)
         {
-            var (search, filters) = (at.Child("Search").Top(InnerWidth, 70, y: 34), at.Child("Filters").Top(InnerWidth, 62, y: 114));
-            var field = at.SunkField().Fill(sides: 24, top: 186, bottom: 46 + TabBarHeight + FootHeight + 6);
+            var (search, filters) = (parent.Child("Search").Top(InnerWidth, 70, y: 34), parent.Child("Filters").Top(InnerWidth, 62, y: 114));
+            var field = parent.SunkField().Fill(sides: 24, top: 186, bottom: 46 + TabBarHeight + FootHeight + 6);
             var error = field.EmptyState("cloud", "General.CheckConnection").Hidden();
             return field.Object.Add(new GuildsList
             {
@@ -48,7 +48,7 @@ public static class GuildListScreenScene
                 joinTypeFilter = Filter("Guilds.Filters.Types", "Guilds.Filters.AllTypes",
                     Enum.GetValues<GuildJoinType>().Select(type => type.ToDisplayString()!)).Left(318, 62),
                 difficultyFilter = Filter("Guilds.Filters.Difficulties", "Guilds.Filters.AllDifficulties",
-                    Enum.GetValues<GuildBossDifficulty>().Select(level => level.Translate())).Right(318, 62),
+                    Enum.GetValues<GuildBossDifficulty>().Select(bossDifficulty => bossDifficulty.Translate())).Right(318, 62),
                 list = field.SmartScroll(spacing: 10, new TemplateInstantiator<Component>(GuildListItem.Build)).Fill(sides: 0, ends: 5),
                 loadingIndicator = field.Spinner(90).Object,
                 errorRetry = error,

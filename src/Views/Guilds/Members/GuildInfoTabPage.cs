@@ -51,8 +51,8 @@ sealed class GuildInfoTabPage(IGuildJoinRequestsManager requests) : SignalListen
 
     public (bool isShown, NotificationType type) ShouldShowNotification() => (requests.JoinRequests.Count > 0, NotificationType.Exclamation);
 
-    public override void Initialize() => listening.To(() => requests.OnJoinRequestsUpdated += NotifyChanged, ()
-        => requests.OnJoinRequestsUpdated -= NotifyChanged);
+    public override void Initialize() => listening.To(() => requests.OnJoinRequestsUpdated += NotifyChanged,
+        () => requests.OnJoinRequestsUpdated -= NotifyChanged);
 
     void NotifyChanged() => Changed?.Invoke();
 }

@@ -52,11 +52,11 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         errorRetry.SetActive(false);
         loadingIndicator.SetActive(true);
         Show([]);
-        return Renew();
+        return RefreshMembers();
     }
 
     /// Reloads the guild's members. The current list stays visible until then, and results of previous requests are ignored.
-    public async Task Renew()
+    public async Task RefreshMembers()
     {
         var own = ++load;
         var answer = await guilds.GetGuildExtendedData(displayedGuildId!, DestroyToken);

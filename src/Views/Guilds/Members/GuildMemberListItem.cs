@@ -72,7 +72,7 @@ public sealed class GuildMemberListItem : Component
     /// newer than the member's own.
     public void DisplayMember(GuildExtendedData.Member member, bool displayPlayerStatus, Action onProcessed)
     {
-        Forget();
+        ReleaseProfile();
         (this.displayPlayerStatus, this.onProcessed) = (displayPlayerStatus, onProcessed);
         (userId, isAboutToBeKicked) = (member.userId, member.isAboutToBeKicked);
         isOwn = member.userId == arenaPlayers.LocalArenaPlayer?.userId;
@@ -115,7 +115,7 @@ public sealed class GuildMemberListItem : Component
 
     protected override void OnDestroy()
     {
-        Forget();
+        ReleaseProfile();
         openedPlayerViewModel?.Dispose();
     }
 
@@ -153,7 +153,7 @@ public sealed class GuildMemberListItem : Component
         lastActiveText.Style = lastActiveText.Style with { Color = isOnline ? Palette.Better : isAboutToBeKicked ? Palette.Worse : Palette.Quiet };
     }
 
-    void Forget()
+    void ReleaseProfile()
     {
         displayedPlayerViewModel?.Dispose();
         displayedPlayerViewModel = null;
@@ -161,6 +161,6 @@ public sealed class GuildMemberListItem : Component
 
     sealed record StatusDot(RgbColor Tone) : WidgetSprite
     {
-        protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size) => pen.Frame(new(size, size.Width / 2), Tone, border: 4);
+        protected override void Draw(SurfacePainter painter, SkiaSharp.SKSize size) => painter.Frame(new(size, size.Width / 2), Tone, border: 4);
     }
 }

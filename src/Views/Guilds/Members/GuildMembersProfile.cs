@@ -92,7 +92,7 @@ public sealed class GuildMembersProfile : Component
     {
         if (topic is not (GuildNewsTopic.Members or GuildNewsTopic.Chest)) return;
         if (topic == GuildNewsTopic.Members) leaveQuestion?.CloseIfShowing();
-        guildMemberList.Renew().Forget();
+        guildMemberList.RefreshMembers().Forget();
     }
 
     /// Updates the displayed guild when the player's data have changed. A new rank of his means that the member list has changed, too.

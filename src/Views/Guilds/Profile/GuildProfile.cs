@@ -105,7 +105,7 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
         try
         {
             var callbacks = new GuildJoinCallbacks(
-                onJoinedGuild: () => OnJoinedGuild(guild), onCompleted: CloseIfShowing, onFailed: () => Renew(shown).Forget());
+                onJoinedGuild: () => OnJoinedGuild(guild), onCompleted: CloseIfShowing, onFailed: () => Reload(shown).Forget());
             if (isInvite) await guildJoinHandler.HandleInviteJoin(guild.guildId!, guild.displayName!, callbacks);
             else await guildJoinHandler.HandleGuildJoin(guild.guildId!, guild.displayName!, guild.joinType, callbacks);
         }
@@ -113,7 +113,7 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
     }
 
     /// Updates the displayed guild after the player couldn't join it, since this means that the data were outdated.
-    async Task Renew(GuildProfileViewModel shown)
+    async Task Reload(GuildProfileViewModel shown)
     {
         var guild = shown.GuildItemData;
         guilds.InvalidateGuildBaseDataCache(guild.guildId);

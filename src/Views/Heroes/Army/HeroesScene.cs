@@ -19,7 +19,7 @@ public static class HeroesScene
     public static HeroesScreen Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageBackground()).Solid().FillWindow();
+        root.Paint(new PageBackground()).BlockTouches().FillWindow();
         (SceneObject Hall, SceneObject Title, SceneObject Sign)[] halls =
         [
             Hall(root, "army-hall", "AllHeroes.Title", "faction-ironbound", Palette.Blue),
@@ -33,7 +33,7 @@ public static class HeroesScene
         book.Plate("Book.Button").Bottom(y: 18);
 
         var (sheet, tabs) = page.Sheet(tabWidth: 318, "GetMore.HeroesTitle", "Faction.Dragons");
-        sheet.ResponsiveWidth(708, top: SheetTop, bottom: -60, wideTop: WideSheetTop, changed: PlaceHead);
+        sheet.ResponsiveWidth(708, top: SheetTop, bottom: -60, wideTop: WideSheetTop, onChanged: PlaceHeader);
         var grid = sheet.HeroGrid(width: 660, onParchment: true, bottomPadding: TabBarHeight + 40, book).Fill(sides: 24, top: 30, bottom: 30);
         grid.bigCellRowHeight = 290;
         var locked = sheet.Child("Locked").FullHeight(640, top: 36).Hidden();
@@ -54,7 +54,7 @@ public static class HeroesScene
         });
 
         // If the list is wide, the title is beside the tabs, so that the list can begin higher.
-        void PlaceHead(bool isWide)
+        void PlaceHeader(bool isWide)
         {
             book.TopRight(x: isWide ? -FromEdge : -16, y: 100);
             foreach (var (_, title, sign) in halls)

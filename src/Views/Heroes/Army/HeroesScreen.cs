@@ -34,7 +34,7 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required Tabs tabs { get; init; }
 
-    /// The backgrounds, one for each tab.
+    /// The backgrounds of the screen with the player's heroes and dragons, one for each tab.
     public required SceneObject[] halls { get; init; }
     public required PanelNotificationController dragonsBadge { get; init; }
     public required SceneObject dragonsLockedScreen { get; init; }

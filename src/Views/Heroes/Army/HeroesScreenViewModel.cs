@@ -7,7 +7,7 @@ using static Game.Heroes.Lists.IAllHeroesDataProvider;
 
 namespace Game.Heroes.Army;
 
-/// Provides the player's heroes or all existing dragons.
+/// Provides the content of the list of heroes and dragons: the player's heroes or, if IsSelectingDragons is set, all existing dragons.
 public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDragonsNotificationHelper dragons) : IAllHeroesDataProvider
 {
     public event Action? OnResortRequired;

@@ -33,7 +33,7 @@ public sealed class BookAllHeroesCell : AllHeroesCell
     public required Label nameText { get; init; }
     public required AnimatedListItem animatedListItem { get; init; }
 
-    public static new BookAllHeroesCell Create(ISceneElement at, float width) => Create(at, width, cell => new BookAllHeroesCell
+    public static new BookAllHeroesCell Create(ISceneElement parent, float width) => Create(parent, width, cell => new BookAllHeroesCell
     {
         Cell = cell,
         nameText = cell.Text("", TextStyles.Strong(20)).Wrapped().AutoSize(12).Aligned(Align.Middle, Align.Start).Below(width + 8, 44, gap: 1),

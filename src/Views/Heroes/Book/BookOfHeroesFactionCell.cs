@@ -21,10 +21,10 @@ public sealed class BookOfHeroesFactionCell : Component
     public required PanelNotificationController notificationController { get; init; }
     public required AnimatedListItem entrance { get; init; }
 
-    public static BookOfHeroesFactionCell Build(ISceneElement at, CharacterFaction faction)
+    public static BookOfHeroesFactionCell Build(ISceneElement parent, CharacterFaction faction)
     {
         var info = new CharacterFactionInfo(faction);
-        var area = at.Child("Crest").Add(new TouchArea()).Center(200, 200);
+        var area = parent.Child("Crest").Add(new TouchArea()).Center(200, 200);
         var crest = area.Icon(info.bookSprite!, 156).Top(y: 4);
         area.Text(info.DisplayName, TextStyles.Bright(24)).AutoSize(15).Bottom(196, 34, y: 5);
         return area.Object.Add(new BookOfHeroesFactionCell

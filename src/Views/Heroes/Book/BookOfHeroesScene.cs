@@ -23,7 +23,7 @@ public static class BookOfHeroesScene
     public static BookOfHeroesScreenContainerView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("army-hall").Solid();
+        root.Landscape("army-hall").BlockTouches();
         root.PageTitle("Book.Title").AutoSize(24);
         root.CurrencyPanel(right: [TopPanelCurrency.Gold]);
         return root.Add(new BookOfHeroesScreenContainerView

@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Book;
 
-/// The entries of a list in the book, grouped under headings. A character's details lead to all others in the list.
+/// A list of characters in the book of heroes, grouped under headings. From the details of one, the player can switch to all others in the list.
 public sealed class HeroBookListView : Component
 {
     const int Columns = 5;
@@ -24,9 +24,9 @@ public sealed class HeroBookListView : Component
     public required Scroll scrollRect { get; init; }
     public required SceneObject nothing { get; init; }
 
-    public static HeroBookListView Build(ISceneElement at)
+    public static HeroBookListView Build(ISceneElement parent)
     {
-        var sheet = at.Frame().Solid();
+        var sheet = parent.Frame().BlockTouches();
         return sheet.Object.Add(new HeroBookListView
         {
             nothing = sheet.EmptyState("tome", "Book.Empty").Top(y: 120),

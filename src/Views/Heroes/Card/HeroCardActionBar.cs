@@ -59,10 +59,10 @@ public sealed class HeroCardActionBar : Component
 
     protected override void OnCreate()
     {
-        foreach (var way in altarButtons)
+        foreach (var altarButton in altarButtons)
         {
-            way.Button.Clicked += () => OpenAltar(way);
-            way.Button.DisabledClicked += () => ExplainAltarLock(way.Button);
+            altarButton.Button.Clicked += () => OpenAltar(altarButton);
+            altarButton.Button.DisabledClicked += () => ExplainAltarLock(altarButton.Button);
         }
         shardSummonButton.Clicked += () => viewModel?.OnShardSummonClicked();
         shardSlider.MoreRequested += id => router.TryOpen(MoreShards(id));
@@ -70,9 +70,10 @@ public sealed class HeroCardActionBar : Component
 
     static GenericGetMoreRequestedSignal MoreShards(int id) => new(GetMoreType.Shard, isInsufficientFunds: false, id);
 
-    void OpenAltar(AltarButton way)
+    void OpenAltar(AltarButton altarButton)
     {
-        if (viewModel is not null && way.Config(viewModel) is { } config) router.Open(new AltarOpenSignal(config.AltarTypeToNavigate, viewModel.Character));
+        if (viewModel is not null && altarButton.Config(viewModel) is { } config)
+            router.Open(new AltarOpenSignal(config.AltarTypeToNavigate, viewModel.Character));
     }
 
     /// Explains when the altars for upgrading heroes are unlocked, and which campaign stage the player has reached.

@@ -58,7 +58,7 @@ public static class HeroCardScene
             levelPanel = CharacterLevelPanel.Build(sheet).Top(y: 36),
             characterStats = CharacterInfoPanelStats.Build(sheet).Top(y: 92),
             pageField = field.Object,
-            sheet = AddPages(sheet, field),
+            tabsPanel = AddPages(sheet, field),
             actions = AddActions(sheet),
             // the suggestion is shown above the tabs
             upgradeSuggestionNotificationView = UpgradeSuggestionNotificationView.Build(scene).Bottom(y: 70),

@@ -34,7 +34,7 @@ public sealed class HeroCardTabsPanel : Component
 
     HeroCardViewModel? viewModel;
     TabTypes[] offered = [];
-    (Tabs Tabs, PanelNotificationController FirstBadge)? tongues;
+    (Tabs Tabs, PanelNotificationController FirstBadge)? sheetTabs;
     (ArtifactSlotsDisplayView Slots, CharacterArtifactSetsDisplayView Sets)? artifacts;
     HeroCardTutorialTarget? task;
     TutorialHandObject? hand;
@@ -54,7 +54,7 @@ public sealed class HeroCardTabsPanel : Component
             card.ShouldShowTalents ? talents.GetTalents(character, card.IsViewOnly ? TalentTreeViewMode.ViewOnly : TalentTreeViewMode.Edit) : null);
         abilities.FullHeight(abilities.Object.Size.X, top: 16, bottom: talentTreePreview.Object.ActiveSelf ? 140 : 8);
         ShowTabs([.. order.Select(tab => tab.Type).Where(card.ShouldShowTab)]);
-        tongues?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
+        sheetTabs?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
         ShowPage(card);
         this.StartsTutorial("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts)
             && artifactsManager.UnequippedArtifactsCount == artifactsManager.Artifacts.Count
@@ -80,9 +80,9 @@ public sealed class HeroCardTabsPanel : Component
     {
         if (wanted.SequenceEqual(offered)) return;
         offered = wanted;
-        tongues?.Tabs.Hidden().Object.Destroy();
+        sheetTabs?.Tabs.Hidden().Object.Destroy();
         var tabs = this.SheetTabs(Math.Min(184, 620f / wanted.Length - 5), [.. order.Where(tab => wanted.Contains(tab.Type)).Select(tab => tab.Name)]);
-        tongues = (tabs, tabs[0].Badges());
+        sheetTabs = (tabs, tabs[0].Badges());
         tabs.Changed += index =>
         {
             if (viewModel is not { } card || offered[index] == PageOf(card)) return;
@@ -97,9 +97,9 @@ public sealed class HeroCardTabsPanel : Component
     void ShowPage(HeroCardViewModel card)
     {
         var open = PageOf(card);
-        tongues?.Tabs.Chosen = Array.IndexOf(offered, open);
+        sheetTabs?.Tabs.Chosen = Array.IndexOf(offered, open);
         if (Array.IndexOf(offered, TabTypes.Artifacts) is >= 0 and var artifactsPage)
-            tongues?.Tabs[artifactsPage].Tagged("artifacts-page", isMatch: open != TabTypes.Artifacts);
+            sheetTabs?.Tabs[artifactsPage].Tagged("artifacts-page", isMatch: open != TabTypes.Artifacts);
         foreach (var (type, page) in pages) page.SetActive(type == open);
         if (open == TabTypes.AllStats) allStatsTopicView.LoadGuideData(new() { topics = [.. StatsTopics(card)] });
         if (open == TabTypes.BossGuide) bossGuideTopicView.LoadGuideData(card.GuideData!);
@@ -113,7 +113,7 @@ public sealed class HeroCardTabsPanel : Component
     {
         if (hand is { IsAlive: true }) hand.Object.Destroy();
         hand = null;
-        if (task is null || tongues is not var (tabs, _) || Array.IndexOf(offered, task.Tab) is not (>= 0 and var index)) return;
+        if (task is null || sheetTabs is not var (tabs, _) || Array.IndexOf(offered, task.Tab) is not (>= 0 and var index)) return;
         ISceneElement target = tabs.Chosen != index ? tabs[index]
             : task.Tab == TabTypes.Artifacts ? artifacts!.Value.Slots.artifactSlotViews.Single(slot => slot.ArtifactType == task.Slot)
             : talentTreePreview.treeButton;

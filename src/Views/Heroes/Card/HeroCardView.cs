@@ -19,14 +19,14 @@ public sealed class HeroCardView : CharacterDetailsView
     [Inject] readonly SacrificeLockViewModel.Factory locks = null!;
     [Inject] readonly HeroUpgradeAdvisor advice = null!;
 
-    IDisposable? turning;
+    IDisposable? refreshSubscription;
 
     public required Button closeButton { get; init; }
     public required CharacterBackgroundView backgroundView { get; init; }
     public required SacrificeLockView sacrificeLockView { get; init; }
     public required HeroTagView heroTagView { get; init; }
     public required RatingsButtonView ratingsButtonView { get; init; }
-    public required HeroCardTabsPanel sheet { get; init; }
+    public required HeroCardTabsPanel tabsPanel { get; init; }
     public required SceneObject pageField { get; init; }
     public required HeroCardActionBar actions { get; init; }
     public required UpgradeSuggestionNotificationView upgradeSuggestionNotificationView { get; init; }
@@ -39,9 +39,9 @@ public sealed class HeroCardView : CharacterDetailsView
 
     public override void LoadState(object state)
     {
-        turning?.Dispose();
+        refreshSubscription?.Dispose();
         if ((ViewModel = state.AssertIs<HeroCardViewModel>()) is not { } card) return;
-        turning = Listen(() => card.OnRefreshRequested += SetupUI, () => card.OnRefreshRequested -= SetupUI);
+        refreshSubscription = Listen(() => card.OnRefreshRequested += SetupUI, () => card.OnRefreshRequested -= SetupUI);
         if (IsFocused) Refresh();                                 // no focus event follows if the screen already has the focus
     }
 
@@ -56,7 +56,7 @@ public sealed class HeroCardView : CharacterDetailsView
     {
         base.OnCreate();
         closeButton.Clicked += Close;
-        sheet.abilities.OnAbilitySelected += pedestal.PlayAbility;
+        tabsPanel.abilities.OnAbilitySelected += pedestal.PlayAbility;
     }
 
     protected override void OnLostFocus()
@@ -95,7 +95,7 @@ public sealed class HeroCardView : CharacterDetailsView
         upgradeSuggestionNotificationView.Hidden();
         pedestal.ReserveSpaceBelow(0);
         ShowScene(card, character);
-        sheet.Show(card);
+        tabsPanel.Show(card);
         actions.Show(card);
         pageField.FullHeight(pageField.Size.X, PageTop, bottom: PageEnd + (actions.IsEmpty ? 0 : ActionsHeight));
     }
@@ -115,18 +115,18 @@ public sealed class HeroCardView : CharacterDetailsView
     void HandleInitialStateIfNeeded(HeroCardViewModel card)
     {
         (var state, card.InitialState) = (card.InitialState, null);
-        if (state is HeroCardOpenArtifactsDialogInitialState artifactsState) sheet.OpenArtifactEquipDialog(artifactsState.ArtifactToOpen);
-        else if (state is HeroCardTutorialTarget task) sheet.PointAt(task);
-        else if (state is HeroCardShowSuggestionInitialState { SuggestionModel: var given })
-            Advise(card.Character, given);
+        if (state is HeroCardOpenArtifactsDialogInitialState artifactsState) tabsPanel.OpenArtifactEquipDialog(artifactsState.ArtifactToOpen);
+        else if (state is HeroCardTutorialTarget task) tabsPanel.PointAt(task);
+        else if (state is HeroCardShowSuggestionInitialState { SuggestionModel: var givenSuggestion })
+            Advise(card.Character, givenSuggestion);
         else if (state is not null)
             VududuzLogger.LogReportedErrorOnce($"Unhandled initial state type {state.GetType().Name}. Value: {state}",
                 $"heroCard.initialState.{state.GetType().Name}");
     }
 
-    void Advise(ICharacter hero, HeroUpgradeGenericSuggestionModel? given)
+    void Advise(ICharacter hero, HeroUpgradeGenericSuggestionModel? givenSuggestion)
     {
-        if (advice.Find(hero, given) is not var (suggestion, follow)) return;
+        if (advice.Find(hero, givenSuggestion) is not var (suggestion, follow)) return;
         upgradeSuggestionNotificationView.Init(suggestion, follow);
         pedestal.ReserveSpaceBelow(UpgradeSuggestionNotificationView.Room);
     }

@@ -18,9 +18,9 @@ public sealed class HeroTagView : Component
 
     /// Creates the button that shows the tag with which the player has marked a hero, for example as a favourite. The menu for changing it opens within the
     /// screen.
-    public static HeroTagView Build(ISceneElement at, ISceneElement screen)
+    public static HeroTagView Build(ISceneElement parent, ISceneElement screen)
     {
-        var button = at.IconButton("pin", Palette.Slate, iconSize: 40).Center(62, 62).Named("AllHeroes.Filter.Tags");
+        var button = parent.IconButton("pin", Palette.Slate, iconSize: 40).Center(62, 62).Named("AllHeroes.Filter.Tags");
         return button.Object.Add(new HeroTagView { button = button, selection = AllHeroesFilterSelection.Create(screen) });
     }
 

@@ -9,9 +9,9 @@ namespace Game.Heroes.Card;
 public sealed class HeroUpgradeAdvisor(HeroCardSuggestionsProvider suggestions, MapScreensManager router)
 {
     /// Returns the given suggestion for upgrading the hero, or otherwise the first one that can be followed. Null if there is none.
-    public (HeroUpgradeGenericSuggestionModel Suggestion, Action Follow)? Find(ICharacter hero, HeroUpgradeGenericSuggestionModel? given = null)
+    public (HeroUpgradeGenericSuggestionModel Suggestion, Action Follow)? Find(ICharacter hero, HeroUpgradeGenericSuggestionModel? givenSuggestion = null)
     {
-        foreach (var suggestion in given is null ? suggestions.GetSuggestionsForCharacter(hero) : [given])
+        foreach (var suggestion in givenSuggestion is null ? suggestions.GetSuggestionsForCharacter(hero) : [givenSuggestion])
             if (ActionFor(suggestion, hero) is { } follow) return (suggestion, follow);
         return null;
     }

@@ -13,7 +13,7 @@ public static class CharacterInputBoxScene
     {
         root.Fill();
         var backdrop = root.BlurBehind().Touchable();
-        var dialog = root.Frame().Solid().Center(627, 458, y: 120).Pops();
+        var dialog = root.Frame().BlockTouches().Center(627, 458, y: 120).Pops();
         var box = root.Add(new CharacterInputBox
         {
             prompt = dialog.Text("", TextStyles.Strong(31)).Wrapped().AutoSize(20).Top(539, 84, y: 40),

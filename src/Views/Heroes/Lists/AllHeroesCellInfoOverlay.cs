@@ -19,7 +19,7 @@ public sealed class AllHeroesCellInfoOverlay : Component
     public static AllHeroesCellInfoOverlay Create(ISceneElement cell)
     {
         var plate = cell.Paint(new CaptionBackground()).Center(cell.Object.Size.X - 10, 34, y: -6);
-        var row = plate.Child("Words").Add(new Row { Spacing = 4, Fits = true }).Center(0, 1).Shrinks(margin: 4);
+        var row = plate.Child("Words").Add(new Row { Spacing = 4, FitsContent = true }).Center(0, 1).Shrinks(margin: 4);
         return plate.Object.Add(new AllHeroesCellInfoOverlay { icon = row.Icon("star", 28), text = row.Text("", TextStyles.Bright(22)) });
     }
 

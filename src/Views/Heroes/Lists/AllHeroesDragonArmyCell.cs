@@ -40,9 +40,9 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
 
     public override ICharacter? Character => dragon;
 
-    public static AllHeroesDragonArmyCell Create(ISceneElement at, float width)
+    public static AllHeroesDragonArmyCell Create(ISceneElement parent, float width)
     {
-        var card = at.Child("Dragon").Add(new SpriteGraphic()).Center(width, width * Shape);
+        var card = parent.Child("Dragon").Add(new SpriteGraphic()).Center(width, width * Shape);
         var cell = card.Object.Add(new AllHeroesDragonArmyCell
         {
             dragonImage = card,

@@ -58,9 +58,8 @@ partial class AllHeroesFilter : IDismissibleOverlay
             HeroesSort or DragonsSort => ([.. Sorting.Orders.Select((order, i) => new SpriteFilterOption(i, null, order.Key.Translate(), order))],
                 Sorting.Order),
             HeroesStatusFilter => (FilterOptions.WorldStatuses(), selectedStatus),
-            HeroesTypeFilter =>
-                (FilterOptions.HeroTypes(players.LocalPlayer!, CharacterClassFilter, (CharacterFactionOrGroup?)FilterSelection[HeroesFactionOrGroupFilter]),
-                    FilterSelection[type]),
+            HeroesTypeFilter => (FilterOptions.HeroTypes(
+                players.LocalPlayer!, CharacterClassFilter, (CharacterFactionOrGroup?)FilterSelection[HeroesFactionOrGroupFilter]), FilterSelection[type]),
             _ => ((IReadOnlyList<SpriteFilterOption> Choices, object? Chosen))(options.OptionsOf(type), FilterSelection[type]),
         };
         filterSelection.InitWithButtons(choices, button, choices.FindOptionByData(chosen)?.Id ?? SpriteFilterOption.All, type);
@@ -80,7 +79,7 @@ partial class AllHeroesFilter : IDismissibleOverlay
         var count = Filters.Count(filter => FilterSelection[filter.Type] is not null);
         filterBadge.SetNumberedNotification(count == 0 ? "" : $"{count}");
         clearButton.Interactable = Filters.Any(filter => FilterSelection[filter.Type] is not null && FilterSelection.IsFilterInteractive(filter.Type));
-        drawer.SizeDelta = drawer.SizeDelta with { Y = HeroGridExtensions.PlaceInDrawer(clearButton, Filters.Count) };
+        drawer.SizeDelta = drawer.SizeDelta with { Y = HeroGridFactoryExtensions.PlaceInDrawer(clearButton, Filters.Count) };
         OnHeightChanged?.Invoke();
     }
 

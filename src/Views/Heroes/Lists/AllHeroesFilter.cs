@@ -24,7 +24,7 @@ public sealed partial class AllHeroesFilter : Component
     public HeroSortSelection Sorting => IsDragons ? DragonSorting : HeroSorting;
     public bool IsAscending => Sorting.IsAscending;
 
-    /// True if the list is sorted by rarity. Setting it to false changes nothing, so that a returning screen can restore its sort order with it.
+    /// True if the list is sorted by rarity. Setting it to false keeps the current sort order.
     public bool IsSortingByRarity
     {
         get => Sorting.Order == HeroSortOption.Rarity;
@@ -83,7 +83,7 @@ public sealed partial class AllHeroesFilter : Component
         if (FilterSelection.ClearFilters()) InvokeSortOrFilterChanged();
     }
 
-    /// Sets a filter. Null removes it.
+    /// Selects an option of a filter for the list of heroes. `data` is the option's value, for example a hero class. Null removes the filter.
     public void Select(HeroFilterType type, object? data)
     {
         if (FilterSelection.Select(type, data)) InvokeSortOrFilterChanged();

@@ -15,7 +15,7 @@ namespace Game.Heroes.Lists;
 /// The options of a filter in a menu below its button. A click outside of it closes it.
 public sealed class AllHeroesFilterSelection : Component
 {
-    const float Width = 330, RowHeight = 60, Rim = 12, Gap = 16, MostRows = 8.5f, HugeSize = 2000;
+    const float Width = 330, RowHeight = 60, Rim = 12, Gap = 16, MaxRows = 8.5f, HugeSize = 2000;
     static readonly TemplateInstantiator<AllHeroesFilterSelectionButton> template = new(AllHeroesFilterSelectionButton.Create);
 
     [Inject] readonly Stage stage = null!;
@@ -34,18 +34,18 @@ public sealed class AllHeroesFilterSelection : Component
     public bool IsShown => Object.ActiveSelf;
 
     /// Creates a menu with filter options that stays within its parent.
-    public static AllHeroesFilterSelection Create(ISceneElement at)
+    public static AllHeroesFilterSelection Create(ISceneElement parent)
     {
-        var container = at.Child("FilterList").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
-        var around = container.Child("Around").Add(new TouchArea()).Fill(-HugeSize).Touchable(new ClickableObject());
-        var card = container.Child("Card").Add(new SpriteGraphic()).Solid();
+        var container = parent.Child("FilterList").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
+        var outsideArea = container.Child("Around").Add(new TouchArea()).Fill(-HugeSize).Touchable(new ClickableObject());
+        var card = container.Child("Card").Add(new SpriteGraphic()).BlockTouches();
         var list = container.Add(new AllHeroesFilterSelection
         {
-            blockingPanel = around,
+            blockingPanel = outsideArea,
             card = card,
             ScrollView = card.Viewport().Fill(inset: Rim).Child("Options").Scrolls().Get<Scroll>()!,
         });
-        around.onObjectStartClick += _ => list.Hide();
+        outsideArea.onObjectStartClick += _ => list.Hide();
         return list;
     }
 
@@ -93,7 +93,7 @@ public sealed class AllHeroesFilterSelection : Component
         if (anchor is not { IsAlive: true } button) return;
         var foot = Object.ToLocal(button.ToWorld(button.Min + new Vector2(button.Size.X / 2, 0))) - Object.Min;
         var left = Math.Clamp(foot.X - Width / 2, Rim, Object.Size.X - Width - Rim);
-        var height = Math.Min(Math.Min(options.Count, MostRows) * RowHeight + 2 * Rim, Math.Max(foot.Y - 2 * Gap, 4.5f * RowHeight));
+        var height = Math.Min(Math.Min(options.Count, MaxRows) * RowHeight + 2 * Rim, Math.Max(foot.Y - 2 * Gap, 4.5f * RowHeight));
         card.BottomLeft(Width, height, left, y: foot.Y - Gap - height).Show(new TooltipBackground(Math.Clamp((foot.X - left) / Width, .15f, .85f)));
     }
 }

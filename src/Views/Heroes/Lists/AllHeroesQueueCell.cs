@@ -12,7 +12,7 @@ public sealed class AllHeroesQueueCell : AllHeroesCell, IAllHeroesCell<AllHeroes
 {
     public required Label queueNumber { get; init; }
 
-    public static new AllHeroesQueueCell Create(ISceneElement at, float width) => Create(at, width, cell => new AllHeroesQueueCell
+    public static new AllHeroesQueueCell Create(ISceneElement parent, float width) => Create(parent, width, cell => new AllHeroesQueueCell
     {
         Cell = cell,
         queueNumber = cell.Paint(new BadgeDisc(IsGold: true)).Center(width * .44f, width * .44f, y: width * .04f)

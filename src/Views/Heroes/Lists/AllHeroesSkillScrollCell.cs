@@ -22,9 +22,9 @@ public sealed class AllHeroesSkillScrollCell : AllHeroesCellBase, IAllHeroesCell
     public ObjectRarity Rarity { get; private set; }
     public bool IsDragon { get; private set; }
 
-    public static AllHeroesSkillScrollCell Create(ISceneElement at, float width)
+    public static AllHeroesSkillScrollCell Create(ISceneElement parent, float width)
     {
-        var frame = at.HeroCell(character: null, width);
+        var frame = parent.HeroCell(character: null, width);
         var cell = frame.Object.Add(new AllHeroesSkillScrollCell { Cell = frame, itemImage = frame.Face.Icon("scroll", width * .72f) });
         frame.Button.Clicked += cell.CellPressed;
         return cell;

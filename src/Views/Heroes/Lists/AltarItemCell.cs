@@ -36,9 +36,9 @@ public sealed class AltarItemCell : AllHeroesCellBase, IAllHeroesCell<AltarItemC
 
     public override AllHeroesCellType CellType => viewModel?.CellType ?? AllHeroesCellType.Xp;
 
-    public static AltarItemCell Create(ISceneElement at, float width)
+    public static AltarItemCell Create(ISceneElement parent, float width)
     {
-        var background = at.Paint(new HeroCellFrame(Palette.Slate, HasFoot: false)).Center(width, width * ListCellExtensions.HeroShape);
+        var background = parent.Paint(new HeroCellFrame(Palette.Slate, HasFoot: false)).Center(width, width * ListCellFactoryExtensions.HeroShape);
         var cell = background.Object.Add(new AltarItemCell
         {
             mainButton = (HoldableButton)background.Clickable(new HoldableButton()),
@@ -98,11 +98,11 @@ public sealed class AltarItemCell : AllHeroesCellBase, IAllHeroesCell<AltarItemC
         minusButton.Interactable = viewModel.IsMinusButtonInteractable;
     }
 
-    static HoldableButton Step(ISceneElement at, string name, string sign)
+    static HoldableButton Step(ISceneElement parent, string name, string sign)
     {
         var button = new HoldableButton();
         var (lit, dark) = (new FilterButtonBackground(IsChosen: true), new FilterButtonBackground(IsChosen: false));
-        var tile = at.Paint(name, () => button.Interactable ? lit : dark);
+        var tile = parent.Paint(name, () => button.Interactable ? lit : dark);
         tile.Text(sign, TextStyles.Bright(30)).Fill().Move(y: 2);
         tile.Clickable(button);
         return button;

@@ -19,5 +19,5 @@ public interface IAllHeroesCell : ISceneElement
 /// A type of cell in the lists of heroes, dragons and items, for example on the altars' screen. The rows of these lists create their cells by this interface.
 public interface IAllHeroesCell<out TSelf> : IAllHeroesCell
 {
-    static abstract TSelf Create(ISceneElement at, float width);
+    static abstract TSelf Create(ISceneElement parent, float width);
 }

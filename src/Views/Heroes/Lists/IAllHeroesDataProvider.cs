@@ -37,7 +37,7 @@ public interface IAllHeroesDataProvider
     bool HasPresetPicker => false;
     int SelectedPartyPreset => 0;
 
-    /// The number of cells with other content at the beginning of the list of characters, before the first character.
+    /// The number of cells at the beginning of the list that show no characters, for example items for upgrading heroes.
     int NonHeroCellCount => 0;
 
     /// Called when the player has changed the sort order or a filter.

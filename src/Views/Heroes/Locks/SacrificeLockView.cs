@@ -14,9 +14,9 @@ public sealed class SacrificeLockView : Component, IUpdate
 
     public required ActionButton lockButton { get; init; }
 
-    public static SacrificeLockView Build(ISceneElement at, float size = 62)
+    public static SacrificeLockView Build(ISceneElement parent, float size = 62)
     {
-        var button = at.IconButton("unlock", Palette.Slate, iconSize: size * .64f).Center(size, size);
+        var button = parent.IconButton("unlock", Palette.Slate, iconSize: size * .64f).Center(size, size);
         button.Object.Name = "Padlock";
         return button.Object.Add(new SacrificeLockView { lockButton = button });
     }

@@ -34,11 +34,11 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
     public Question? ResolveChangeLockStateDialogBehavior(bool leadsToWorkers = false)
     {
         if (character.Status == CharacterWorldStatus.RuzOriArena)
-            return Elsewhere("HeroCard.LockSacrifice.ArenaRemove".Translate(("character", character.DisplayName)),
+            return AssignedElsewhere("HeroCard.LockSacrifice.ArenaRemove".Translate(("character", character.DisplayName)),
                 () => arena.ShowWithTarget(IRuzOriUIController.TabType.Defense));
         if (character.AssignedStructureId is not [_, ..] structureId) return OwnLock();
         if (empire.GetOrCreateStructureManager(structureId) is { } structure)
-            return Elsewhere("HeroCard.LockSacrifice.StructureRemove".Translate(("structureName", structure.FullyQualifiedName),
+            return AssignedElsewhere("HeroCard.LockSacrifice.StructureRemove".Translate(("structureName", structure.FullyQualifiedName),
                 ("character", character.DisplayName)),
                 () => NavigateToStructure(structure, leadsToWorkers));
 
@@ -64,5 +64,5 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
             leadsToWorkers ? EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX : null, shouldFocusMap: false));
     }
 
-    static Question Elsewhere(string text, Action goThere) => new(text, EditCapitalized, CancelCapitalized, AttentionCapitalized, goThere);
+    static Question AssignedElsewhere(string text, Action goThere) => new(text, EditCapitalized, CancelCapitalized, AttentionCapitalized, goThere);
 }

@@ -55,7 +55,8 @@ public sealed class AllStatsTopicViewListItem : Component
     {
         character = characterToSet;
         var (own, total) = (character.GetStatValueByType(StatType, StatFilter.Progression), character.GetStatValueByType(StatType));
-        (baseValueText.Text, buffValueText.Text, totalValueText.Text) = (Written(own), total > own ? $"+{Written(total - own)}" : "", Written(total));
+        (baseValueText.Text, buffValueText.Text, totalValueText.Text) =
+            (FormatValue(own), total > own ? $"+{FormatValue(total - own)}" : "", FormatValue(total));
         if (StatType != CharacterStatType.MovementRange) return;
         titleText.Text = GameConsts.InfoTooltips.GetMovementTypeDescription(character.MovementType);
         icon.ShowIcon(CharacterStatsConfig.GetMovementSprite(character.MovementType));
@@ -71,5 +72,5 @@ public sealed class AllStatsTopicViewListItem : Component
     protected override void OnCreate() => button.Clicked += () => tooltips.ShowTooltipUsingPayload(tooltips.CreatePayloadForStat(
         StatType, icon.Picture, icon.Object, titleText.Text, listItems: character?.GetTooltipStatListItems(StatType), offset: tooltipOffset));
 
-    string Written(int value) => value.ToGameString().InPercent(StatType.IsPercentage());
+    string FormatValue(int value) => value.ToGameString().InPercent(StatType.IsPercentage());
 }

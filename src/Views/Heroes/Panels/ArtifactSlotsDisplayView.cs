@@ -16,9 +16,9 @@ public sealed class ArtifactSlotsDisplayView : Component
 
     public required IReadOnlyList<CharacterArtifactSlotView> artifactSlotViews { get; init; }
 
-    public static ArtifactSlotsDisplayView Build(ISceneElement at)
+    public static ArtifactSlotsDisplayView Build(ISceneElement parent)
     {
-        var grid = at.Grid(columns: 3, spacing: 8).Center(352, 352);
+        var grid = parent.Grid(columns: 3, spacing: 8).Center(352, 352);
         var kinds = Enum.GetValues<ArtifactType>().Where(type => type != ArtifactType.RandomArtifact).Order();
         return grid.Object.Add(new ArtifactSlotsDisplayView { artifactSlotViews = [.. kinds.Select(type => CharacterArtifactSlotView.Build(grid, type))] });
     }

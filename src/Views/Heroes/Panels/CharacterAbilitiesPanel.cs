@@ -19,8 +19,8 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
     const float Width = 600, NameHeight = 42, Gap = 14, FaceSize = 108, TraitSize = 88, TraitShare = TraitSize / FaceSize;
 
     /// The size of the ability icons in panels that are too low for two rows, and the minimum height for two rows.
-    const float LowFaceSize = 88, LeastForTwoRows = 330;
-    const int Seats = 8, TextSize = 25, LeastTextSize = 20;
+    const float LowFaceSize = 88, MinForTwoRows = 330;
+    const int SlotCount = 8, TextSize = 25, MinTextSize = 20;
 
     [Inject] readonly IColorsLibrary colors = null!;
 
@@ -36,13 +36,13 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
     public required AbilitySelectionPanel traitsPanel { get; init; }
     public required Scroll descriptions { get; init; }
 
-    public static CharacterAbilitiesPanel Build(ISceneElement at)
+    public static CharacterAbilitiesPanel Build(ISceneElement parent)
     {
-        var panel = at.Child("AbilitiesAndTraits").Center(Width, 216);
+        var panel = parent.Child("AbilitiesAndTraits").Center(Width, 216);
         return panel.Add(new CharacterAbilitiesPanel
         {
-            abilitiesPanel = panel.Child("Room").AbilityPanel(Seats, FaceSize),
-            traitsPanel = panel.Child("Room").AbilityPanel(Seats, TraitSize),
+            abilitiesPanel = panel.Child("Room").AbilityPanel(SlotCount, FaceSize),
+            traitsPanel = panel.Child("Room").AbilityPanel(SlotCount, TraitSize),
             descriptions = panel.Viewport().FullHeight(Width, top: LowFaceSize + Gap).Child("Descriptions").Scrolls().Get<Scroll>()!,
         });
     }
@@ -81,8 +81,8 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
     /// Arranges abilities and traits in one or two rows. If one row isn't wide enough, all items are scaled down equally.
     void Arrange()
     {
-        var hasTwoRows = arrangedHeight >= LeastForTwoRows && counts.Traits > 0;
-        var height = arrangedHeight >= LeastForTwoRows ? FaceSize : LowFaceSize;
+        var hasTwoRows = arrangedHeight >= MinForTwoRows && counts.Traits > 0;
+        var height = arrangedHeight >= MinForTwoRows ? FaceSize : LowFaceSize;
         var room = hasTwoRows ? Width : (Width - 2 * Gap) * counts.Abilities / Math.Max(counts.Abilities + counts.Traits * TraitShare, 1);
         abilitiesPanel.Object.Parent!.TopLeft(room, height);
         if (hasTwoRows) traitsPanel.Object.Parent!.TopLeft(Width, TraitSize, y: height + Gap);
@@ -103,7 +103,7 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
         var text = list.Text("", TextStyles.Body(TextSize)).Says(TooltipCardBuilder.OnParchment(colors, chosen.GetDescription(formatForTooltip: false)))
             .Rich().Wrapped();
         var room = descriptions.Object.Parent!.Size.Y - NameHeight - Gap;
-        for (var size = TextSize - 1; size >= LeastTextSize && text.Measure(Width - 8).Y > room; size--) text.Style = TextStyles.Body(size);
+        for (var size = TextSize - 1; size >= MinTextSize && text.Measure(Width - 8).Y > room; size--) text.Style = TextStyles.Body(size);
         text.Aligned(Align.Start, Align.Start).Top(Width - 8, text.Measure(Width - 8).Y + Gap, y: NameHeight);
         list.SizeDelta = new(0, NameHeight + text.Object.Size.Y);
     }

@@ -14,8 +14,8 @@ public sealed class CharacterBackgroundView : Component, IUpdate
 {
     const float FadeSeconds = .1f;
 
-    /// The heights of the landscapes behind a character, and of the shade at their lower edge. The hall behind bosses is lower than the landscapes behind
-    /// heroes.
+    /// The heights of the landscape behind a hero, of the lower hall behind a boss, and of the shade at their lower edge. AboveEdge is the distance from the
+    /// scene's lower edge to the upper edge of these landscapes.
     const float Height = 1062, HallHeight = 867, AboveEdge = 860, FadeHeight = 130;
 
     static readonly SKColor initialBackgroundColor = new(38, 52, 85);

@@ -14,7 +14,7 @@ public abstract class CharacterDetailsView : PresentableScreen, IUIControllerVie
     [Inject] readonly IMutableTooltipContextProvider tooltipContext = null!;
     [Inject] readonly Keyboard keyboard = null!;
 
-    ICharacter? spokenOf;
+    ICharacter? describedCharacter;
 
     public required Button backButton { get; init; }
     public required Button prevCharacter { get; init; }
@@ -74,7 +74,7 @@ public abstract class CharacterDetailsView : PresentableScreen, IUIControllerVie
     /// Sets the character to whom the tooltips on this screen refer, for example with the values of his abilities.
     void SetTooltipCharacter(ICharacter? character, bool isEnemy)
     {
-        tooltipContext.PopCharacter(spokenOf);
-        tooltipContext.PushCharacter(spokenOf = character, isEnemy);
+        tooltipContext.PopCharacter(describedCharacter);
+        tooltipContext.PushCharacter(describedCharacter = character, isEnemy);
     }
 }

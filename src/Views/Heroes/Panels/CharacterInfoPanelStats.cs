@@ -22,9 +22,9 @@ public sealed class CharacterInfoPanelStats : Component
     public required (CharacterStatType Type, CharacterInfoPanelStatCell Cell)[] cells { get; init; }
 
     /// Creates the cells for these stats of a character. Without arguments, shows the most important ones, such as health and attack.
-    public static CharacterInfoPanelStats Build(ISceneElement at, params CharacterStatType[] stats)
+    public static CharacterInfoPanelStats Build(ISceneElement parent, params CharacterStatType[] stats)
     {
-        var grid = at.Grid(columns: 3, spacing: 11).Center(628, 134);
+        var grid = parent.Grid(columns: 3, spacing: 11).Center(628, 134);
         return grid.Object.Add(new CharacterInfoPanelStats
         {
             cells = [.. from stat in stats is [] ? [MaxHealth, Attack, Defense, Pierce, MovementRange, SkillRange] : stats

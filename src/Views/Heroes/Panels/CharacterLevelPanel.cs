@@ -18,9 +18,9 @@ public sealed class CharacterLevelPanel : Component
     public required ProgressBar experienceBar { get; init; }
 
     /// Creates the row with a character's level, experience and power.
-    public static CharacterLevelPanel Build(ISceneElement at)
+    public static CharacterLevelPanel Build(ISceneElement parent)
     {
-        var line = at.Child("Level").Center(628, 44);
+        var line = parent.Child("Level").Center(628, 44);
         var (level, power) = (line.Child("LevelStat").Add(new TouchArea()).Left(466, 44), line.Child("PowerStat").Add(new TouchArea()).Right(156, 44));
         var words = level.Child("Words").Add(new Row { Spacing = 3, Align = Align.Start }).Left(170, 44, x: 2);
         words.Text("LevelShort", TextStyles.Strong(25));

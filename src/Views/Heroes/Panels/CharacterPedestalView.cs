@@ -32,7 +32,7 @@ public sealed class CharacterPedestalView : Component
     /// Creates the view of a character on a pedestal, at the lower edge of a screen or of a part of it. Scaled down if there is too little height.
     public static CharacterPedestalView Build(ISceneElement scene) => Build(scene, Height);
 
-    /// Creates the view below a name at the top of the scene.
+    /// Creates the view of a character on a pedestal, with free space above it for the character's name.
     public static CharacterPedestalView BuildBelowName(ISceneElement scene)
         => Build(scene.Child("Standing").FullHeight(720, top: NameRoom, bottom: Edge), Height - NameRoom);
 
@@ -56,7 +56,7 @@ public sealed class CharacterPedestalView : Component
     /// Keeps additional space free below the character. Only for views created by BuildBelowName.
     public void ReserveSpaceBelow(float room) => Object.Parent!.FullHeight(720, top: NameRoom, bottom: Edge + room);
 
-    /// Plays an ability's animation. Ignored while another one is playing.
+    /// Plays an ability's animation with the displayed character. Ignored while another one is playing.
     public void PlayAbility(CharacterAbility ability)
     {
         if (performance.IsCompleted && characterAvatar.HeroAnimations is { } animations)
@@ -74,12 +74,12 @@ public sealed class CharacterPedestalView : Component
     async Task Load(ICharacter character)
     {
         loading?.Cancel();
-        using var mine = loading = new();
+        using var cancellationSource = loading = new();
         try
         {
-            await characterAvatar.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId,
+            await characterAvatar.LoadFromPool(cancellationSource.Token, heroesMemoryPool, character.BaseId,
                 nameof(CharacterPedestalView), character, scale: AvatarScale, giantHeight: GiantHeight);
         }
-        finally { if (loading == mine) loading = null; }
+        finally { if (loading == cancellationSource) loading = null; }
     }
 }

@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 namespace Game.Heroes.Upgrades;
 
 /// Compares the bonus of a character's aura before and after an upgrade. Shown without animation.
-public sealed class CharacterAuraUpgrade(ISceneElement at) : UpgradeComparisonRow(at)
+public sealed class CharacterAuraUpgrade(ISceneElement parent) : UpgradeComparisonRow(parent)
 {
     public void UpdateDisplay(ICharacter baseCharacter, ICharacter upgradedCharacter, CharacterAura aura)
     {

@@ -79,7 +79,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         foreach (var tile in island.CurrentMap.Bosses.OrderBy(tile => tile.Stage!.StageID, StringComparer.Ordinal))
         {
             var item = items.Create(tile);
-            rows.CreateItem().Init(item, enter: () => StageClicked(tile),
+            rows.CreateItem().Init(item, onEnter: () => StageClicked(tile),
                 place => ShowSet(place, item.PossibleArtifactSets), whenLocked: () => StageClicked(tile));
         }
         list.ShowFromTop();
@@ -90,7 +90,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         place.Text(GameConsts.GeneralStrings.Commas(sets.Select(set => $"{set.InlineSprite} {set.LocalizedName}")), TextStyles.Bright(22))
             .Rich().Aligned(Align.Start).AutoSize(15).TopLeft(290, 32, y: -44);
 
-    /// Opens a boss's dialog. If he can't be reached yet, shows him on the map.
+    /// Opens the dialog of a boss on the Mystery Island. If the player can't reach him yet, shows his position on the island's map.
     void StageClicked(VazovidiMapTileData tile)
     {
         if (!island.IsCycleValid()) signals.TryFire(new VazovidiShowForceCloseDialogSignal());
@@ -132,7 +132,7 @@ public static class VazovidiBossesScene
     public static VazovidiBossesScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("beach").Solid();
+        root.Landscape("beach").BlockTouches();
         root.TopShade();
         root.SceneTitle("Quests.BossTypeTooltip.MysteryIsland.Title");
         var (sheet, tabs) = root.Child("Page").ResponsiveWidth(712, Top, wide: 1424)

@@ -62,7 +62,7 @@ sealed record HexShorePicture : StaticSprite
     }
 }
 
-/// The highlight of a tile that can be entered next.
+/// The highlight of a tile on the Mystery Island that the player can enter next.
 sealed record ReachableHexPicture(RgbColor Color) : StaticSprite
 {
     public override void Draw(SKCanvas canvas, Vector2 size)
@@ -85,24 +85,24 @@ sealed record HexPinPicture(string Icon, RgbColor Color) : WidgetSprite
 {
     protected override float Reach => 8;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var (x, y, radius) = (size.Width / 2, size.Height * .42f, size.Width * .41f);
         using var point = SKPath.ParseSvgPathData(
             FormattableString.Invariant($"M{x} {size.Height}L{x - radius * .45f} {y + radius * .8f}H{x + radius * .45f}Z"));
-        pen.Line(point, 9, RgbColor.Ink);
-        pen.Fill(point, (SKColor)RgbColor.Ink);
+        painter.Line(point, 9, RgbColor.Ink);
+        painter.Fill(point, (SKColor)RgbColor.Ink);
         using var rim = SurfacePainter.Oval(new(x - radius - 7, y - radius - 7, x + radius + 7, y + radius + 7));
         using var edge = SurfacePainter.Oval(new(x - radius, y - radius, x + radius, y + radius));
         using var face = SurfacePainter.Oval(new(x - radius * .9f, y - radius * .93f, x + radius * .9f, y + radius * .87f));
-        pen.Fill(rim, (SKColor)RgbColor.Ink);
-        pen.Fill(edge, (SKColor)Color.Dark(.2));
-        pen.Fill(face, (SKColor)Color);
-        pen.Icon(Icon, x, y, radius * 1.45f);
+        painter.Fill(rim, (SKColor)RgbColor.Ink);
+        painter.Fill(edge, (SKColor)Color.Dark(.2));
+        painter.Fill(face, (SKColor)Color);
+        painter.Icon(Icon, x, y, radius * 1.45f);
     }
 }
 
-/// The sea with waves that are always at the same positions.
+/// The sea around the Mystery Island, as the background of its map.
 sealed record HexSeaPicture : StaticSprite
 {
     public override float Margin => 0;

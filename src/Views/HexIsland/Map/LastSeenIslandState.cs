@@ -7,7 +7,7 @@ namespace Game.HexIsland.Map;
 /// The visible state of a tile on the Mystery Island: its marker, and whether the player has won it.
 public readonly record struct HexTileState(TileOverlayType? Mark, bool IsWon)
 {
-    /// False if the tile can't be reached yet.
+    /// False if the player can't reach this tile of the Mystery Island yet.
     public bool IsOpen => Mark is not null;
 }
 

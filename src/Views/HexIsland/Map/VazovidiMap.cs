@@ -38,7 +38,6 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
 
     public VazovidiMapData? Data { get; private set; }
 
-    /// The position of a tile in scene coordinates.
     public Vector2 GetTileWorldPosition(GridPosition place) => tiles.PlaceOf(new(place.X, place.Y));
 
     /// The picture of the reward on this tile of the Mystery Island. Null if the tile has none.
@@ -112,7 +111,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         else if (state.IsWon) Put(place, Things, new IconPicture("tick"), new(38, 38));
         else if (tile is { IsRulesStage: true }) Put(place, Things, Prop("watchtower", .42f));
         else if (state.Mark == TileOverlayType.Available) Put(place, Things, new HexPinPicture("battle", 0x3FA0F0), new(68, 82), new(0, 32));
-        else if (PrizeAt(place) is { } reward) Prize(place, reward);
+        else if (PrizeAt(place) is { } reward) DrawPrize(place, reward);
         else if (tile is null) Put(place, Things, Wilderness(HexGroundStyle.All[$"{ground}"]));
     }
 
@@ -126,7 +125,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         _ => null,
     };
 
-    void Prize(GridPosition place, PlayerReward reward)
+    void DrawPrize(GridPosition place, PlayerReward reward)
     {
         var (picture, scale) = VazovidiRewardTile.Looks.Of(reward, shown.Difficulty);
         Put(place, Things, picture, new(ThingSize * scale), new(0, 7));

@@ -27,7 +27,8 @@ public sealed class VazovidiRewardTile
     }
 }
 
-/// The appearance of a type of reward on the map of the Mystery Island. For items, it also depends on ItemType.
+/// The special appearance of a type of reward on the map of the Mystery Island, which replaces the usual picture and scale. For items, ItemType must match,
+/// too.
 public sealed class VazovidiRewardOverrides
 {
     public required RewardType RewardType { get; init; }

@@ -12,24 +12,24 @@ public interface ILiveEventLeaderboardViewModel : ILeaderboardViewModel
 public abstract class EventLeaderboardViewModel(LeaderboardViewModel.Dependencies services) : LeaderboardViewModel(services), ILiveEventLeaderboardViewModel
 {
     string eventId = "unknown";
-    (string EventId, CancellationToken Asker)? asked;
+    (string EventId, CancellationToken Asker)? currentRequest;
 
     protected override string ReportSource => $"Tournament Leaderboard: {eventId}";
-    protected bool IsRefreshing => asked is not null;
+    protected bool IsRefreshing => currentRequest is not null;
     protected string? OwnUserId => Players.LocalPlayer?.UserId;
 
     public async Task Refresh(CancellationToken cancellationToken, LiveEvent liveEvent)
     {
         var question = (liveEvent.Id, cancellationToken);
-        if (asked == question) return;
-        asked = question;
+        if (currentRequest == question) return;
+        currentRequest = question;
         Action publish = () => Show(isOk: false, []);             // this message is shown if loading throws an exception
         try { publish = await Load(cancellationToken, liveEvent); }
         finally
         {
-            if (asked == question)
+            if (currentRequest == question)
             {
-                (eventId, asked) = (liveEvent.Id, null);
+                (eventId, currentRequest) = (liveEvent.Id, null);
                 if (!cancellationToken.IsCancellationRequested) publish();
             }
         }

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Booster;
 
-/// Sells the booster of an event, which unlocks additional rewards. They can also be bought doubled.
+/// Sells the booster of a live event, which unlocks additional rewards. The player can also buy a variant that doubles these rewards.
 public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<LiveEvent>
 {
     [Inject] readonly EventBoosterBuyDialogViewModel viewModel = null!;
@@ -104,7 +104,7 @@ public static class EventBoosterBuyDialogScene
         var backdrop = root.Fill().BlurBehind();
         var dialog = root.Column(spacing: 14).Center(660, 0).Pops();
         dialog.Padding = new(Top: 84, Bottom: 34);
-        dialog.Frame().Solid().Free().Fill();
+        dialog.Frame().BlockTouches().Free().Fill();
         var title = dialog.Child("Title").Free().Top(560, 115, y: -48);
         var description = dialog.Text("", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(580, 70);
         var lastDay = dialog.Child("LastDay").Top(580, 44);

@@ -15,7 +15,7 @@ namespace Game.LiveEvents.Deck;
 public sealed class DeckBoardViewModel(
     IDeckCardRewardManager cards, ILocalPlayerProvider players, LiveEventsPanelGoButtonHandler goButtons,
     ILiveEventCustomAppearanceDataProvider appearances, IRewardsSorter sorter,
-    IRewardTypeToDiamondsConverter worth, ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals)
+    IRewardTypeToDiamondsConverter diamondsConverter, ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals)
 {
     /// The value in diamonds from which a reward in the event Deck of Fate counts as rare, so that its card is highlighted.
     const float RareWorth = 60;
@@ -42,7 +42,7 @@ public sealed class DeckBoardViewModel(
     }
 
     public PlayerReward? GetCollectedRewardAtCardIndex(int cardIndex) => cards.GetCollectedRewardAtCardIndex(LiveEventData, cardIndex);
-    public bool IsRare(PlayerReward reward) => worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true) >= RareWorth;
+    public bool IsRare(PlayerReward reward) => diamondsConverter.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true) >= RareWorth;
 
     /// Turns over a card of the event Deck of Fate. If the player has too few coins for it, shows where to get more.
     public void OnCardClicked(int cardIndex)

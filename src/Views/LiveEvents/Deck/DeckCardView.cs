@@ -40,7 +40,7 @@ public sealed class DeckCardView : Component, IHoverHandler
         {
             cardIndex = cardIndex,
             body = body,
-            mainButton = touch.Touchable().WithClickSound(),
+            mainButton = touch.Touchable(new Button { Cost = "coins" }).WithClickSound(),
             frontSide = front.Object,
             backSide = back,
             rewardCell = cell,

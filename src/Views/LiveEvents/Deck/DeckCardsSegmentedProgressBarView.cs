@@ -37,7 +37,7 @@ public sealed class DeckCardsSegmentedProgressBarView : MilestonesProgressBarVie
 
     protected override ISegmentedProgressBarViewModel viewModel => cards;
 
-    /// Creates a view that fills its parent.
+    /// Creates the progress bar towards the next reward for the number of cards turned over in the event Deck of Fate. It fills its parent.
     public static DeckCardsSegmentedProgressBarView Build(SceneObject place, LiveEvent liveEvent)
     {
         var bar = place.ProgressBar(BarColor.Prize, part: 0).Fill(sides: 70, ends: 11).Move(x: 34);

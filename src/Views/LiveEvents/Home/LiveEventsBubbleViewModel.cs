@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.LiveEvents.Home;
 
-/// The number of rewards to collect in all events of a type, and the time until the first event ends.
+/// The number of rewards to collect in all live events or all tournaments, and the time until the first of them ends.
 public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveEventsBubbleViewModel.Factory services)
 {
     readonly SubscriptionSet subscriptionSet = new();

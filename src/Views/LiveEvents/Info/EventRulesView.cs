@@ -26,7 +26,7 @@ public sealed class EventRulesView : Component
 
     public required Column sections { get; init; }
 
-    /// Creates a view that fills its parent.
+    /// Creates the list of a live event's rules. It fills its parent and can be scrolled.
     public static EventRulesView Build(SceneObject place) =>
         place.Add(new EventRulesView { sections = place.Viewport().Fill(sides: 10, ends: 8).Column(spacing: 8, ends: 14).Scrolls() });
 
@@ -69,7 +69,7 @@ public sealed class EventRulesView : Component
     LiveEventSingleInfoPanel AddPanel() => LiveEventSingleInfoPanel.Build(sections.Child("Advice").Top(Width, 76));
 
     string? IconOf(LiveEventsPanelViewModel shown, RulesHelpSectionData section, RuleHelpRowData rule) =>
-        section.Piece is { } piece ? IconNameConverter.Word(piece) : icons.Find(shown.LiveEvent.MissionType, rule.IconIndex);
+        section.Piece is { } piece ? IconNameConverter.FromEnum(piece) : icons.Find(shown.LiveEvent.MissionType, rule.IconIndex);
 
     void AddTitle(string title) => sections.Text("", TextStyles.Strong(28)).Says(title).Rich().Wrapped().Top(Width, 0);
 

@@ -25,10 +25,11 @@ public static class LiveEventInfoDialogScene
     {
         root.Fill();
         var scenery = root.Child("Scenery").Fill();
-        var (fade, darkness) = (root.Paint(new ListBottomFade(Palette.Plum)).FromEdgeToEdge(), root.Paint(new DarkBackdropPicture()).Solid().FromEdgeToEdge());
+        var (fade, darkness) = (root.Paint(new ListBottomFade(Palette.Plum)).FromEdgeToEdge(),
+            root.Paint(new DarkBackdropPicture()).BlockTouches().FromEdgeToEdge());
         var header = root.Child("Head").Fill();
         var page = root.Child("Sheet");
-        var sheet = page.Frame().Solid().Fill();
+        var sheet = page.Frame().BlockTouches().Fill();
         var (odds, guidePage) = (Page("Odds"), Page("Guide"));
         var guild = Page("Guild");
         var guildBar = guild.ListRow(72).DockTop(72);
@@ -38,7 +39,7 @@ public static class LiveEventInfoDialogScene
             scenery = scenery,
             fade = fade,
             darkness = darkness,
-            head = header,
+            header = header,
             page = page,
             sheet = sheet,
             rewardsGrid = LiveEventRewardsGridView.Build(Page("Rewards")),

@@ -34,7 +34,7 @@ namespace Game.LiveEvents.Info;
 /// The screen of an event: its main reward, the points, and tabs for rewards, leaderboard, rules, cards or guild.
 public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerView<LiveEventsPanelViewModel>, IUpdate, ILayout
 {
-    const float PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TabHeight = 62, SheetWidth = 712;
+    const float PanelWidth = 700, MinHeight = 1108, PanelTop = 330, BarsTop = 86, TabHeight = 62, SheetWidth = 712;
     const float SheetAside = .86f, SheetEdges = 64, PanelFoot = 24, ClockTop = 196, BoostTop = 250,
         FigureHeight = 130, BigFigureHeight = 80, FigureAside = 400, BigFigureAside = 300;
     static readonly SKColor missing = new(255, 97, 97);
@@ -51,13 +51,13 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     SceneObject? figure, points;
     ISceneElement? clock, boost;
     EventDialogTabKind shown;
-    (bool HasStarted, bool IsOver, bool NeedsGuild, int Points) told;
+    (bool HasStarted, bool IsOver, bool NeedsGuild, int Points) reportedStatus;
 
     public required Button closeButton { get; init; }
     public required SceneObject scenery { get; init; }
     public required SpriteGraphic fade { get; init; }
     public required SpriteGraphic darkness { get; init; }
-    public required SceneObject head { get; init; }
+    public required SceneObject header { get; init; }
     public required SceneObject page { get; init; }
     public required SpriteGraphic sheet { get; init; }
     public required LiveEventRewardsGridView rewardsGrid { get; init; }
@@ -83,7 +83,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
     public void UpdatePayload(LiveEventsPanelViewModel payload)
     {
-        if (IsDisplayedInStack) viewModel.Panel.OnRefreshRequired -= RefreshHead;
+        if (IsDisplayedInStack) viewModel.Panel.OnRefreshRequired -= RefreshHeader;
         viewModel.Init(payload);
         if (IsDisplayedInStack) Load();
     }
@@ -91,7 +91,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     /// Updates the screen of a live event when the event starts or ends, when the player leaves his guild, or when points arrive from the server.
     public void Update()
     {
-        if (!IsFocused || told == EventStatus) return;
+        if (!IsFocused || reportedStatus == EventStatus) return;
         RefreshIfChanged();
         if (LiveEvent.IsLive) viewModel.Panel.ViewEnabled();      // the guild's data weren't loaded before the event started
     }
@@ -114,15 +114,15 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         ListenWhileOn(() => connection.OnInternetConnectionChanged += Reload, () => connection.OnInternetConnectionChanged -= Reload);
         ListenWhileOn(() => liveEvents.OnEventsRefreshed += OnEventsRefreshed, () => liveEvents.OnEventsRefreshed -= OnEventsRefreshed);
         ListenWhileOn(() => guildEvents.OnGuildProgressChanged += OnGuildProgressChanged, () => guildEvents.OnGuildProgressChanged -= OnGuildProgressChanged);
-        if (LocalPlayer is { } player) ListenWhileOn(() => player.onDeckCurrencyChanged += OnCoinsChanged, ()
-            => player.onDeckCurrencyChanged -= OnCoinsChanged);
+        if (LocalPlayer is { } player) ListenWhileOn(() => player.onDeckCurrencyChanged += OnCoinsChanged,
+            () => player.onDeckCurrencyChanged -= OnCoinsChanged);
         Load();
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
-        viewModel.Panel.OnRefreshRequired -= RefreshHead;
+        viewModel.Panel.OnRefreshRequired -= RefreshHeader;
     }
 
     protected override void OnGainedFocus()
@@ -143,31 +143,31 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         var panel = viewModel.Panel;
         badges = [];                                              // guild updates may arrive before the new tabs exist
-        told = EventStatus;
-        panel.OnRefreshRequired += RefreshHead;
+        reportedStatus = EventStatus;
+        panel.OnRefreshRequired += RefreshHeader;
         panel.ViewEnabled();
         valueProvider.SetEvent(LiveEvent);
         currencyPanel.UpdateState(ltr: null, panel.IsDeck ? [TopPanelCurrency.DeckCurrency, TopPanelCurrency.Diamond] : [TopPanelCurrency.Diamond]);
         deckBoard.Init(LiveEvent);
         ShowScenery();
         BuildTabs();
-        RefreshHead();
+        RefreshHeader();
         ShowPage(viewModel.Pages[0]);
     }
 
     void Reload()
     {
         viewModel.Panel.ViewEnabled();
-        RefreshHead();
+        RefreshHeader();
         Show(shown);
     }
 
     /// Updates the live event's screen and, if necessary, the current tab. The player can also earn points for the event on screens above this one.
     void RefreshIfChanged()
     {
-        var hasChanged = told != EventStatus;
-        told = EventStatus;
-        RefreshHead();
+        var hasChanged = reportedStatus != EventStatus;
+        reportedStatus = EventStatus;
+        RefreshHeader();
         if (hasChanged && shown is EventDialogTabKind.Rewards or EventDialogTabKind.Leaderboard or EventDialogTabKind.Guild or EventDialogTabKind.Members)
             Show(shown);
     }
@@ -203,10 +203,10 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         if (points is null) return;                               // the points aren't loaded yet
         var (height, aside) = (Object.Size.Y, SidePanelLayout.WidthBeside(Object));
-        var (isWide, extra) = (aside > 0, Math.Clamp((height - LeastHeight) * .3f, 0, 150));
+        var (isWide, extra) = (aside > 0, Math.Clamp((height - MinHeight) * .3f, 0, 150));
         var top = isWide ? height - points.Size.Y - PanelFoot : PanelTop + extra;
         points.Top(y: top);
-        head.Position = new(-aside / 2, 0);
+        header.Position = new(-aside / 2, 0);
         if (figure is not null)
         {
             var (small, big) = isWide ? (FigureAside, BigFigureAside) : (FigureHeight + extra * .93f, BigFigureHeight + extra * .8f);
@@ -250,26 +250,26 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     void ShowScenery()
     {
         var panel = viewModel.Panel;
-        scenery.Clear().HostLandscape(PanelBackgroundsData.All.backgrounds[panel.Background]).Solid();
+        scenery.Clear().HostLandscape(PanelBackgroundsData.All.backgrounds[panel.Background]).BlockTouches();
         scenery.TopShade();
         figure = panel.EventCharacter is null ? null : scenery.Child("Figure");
         figure?.Actor(panel.EventCharacter!.CharClass, IsBig ? BigFigureAside : FigureAside);
     }
 
-    void RefreshHead()
+    void RefreshHeader()
     {
         var panel = viewModel.Panel;
         // the leaderboard has already updated the points, other tabs haven't
-        if (IsFocused && shown == EventDialogTabKind.Leaderboard) told.Points = panel.Scores.Points;
-        head.Clear().BigTitle(panel.Title, size: 58, arch: 6).Top(600, 84, y: 92);
-        clock = EventCountdownBuilder.Build(head, panel);
-        boost = panel.IsEventBoostAvailable && LiveEvent.IsLive ? PanelBoostedBadgeView.Build(head, LiveEvent) : null;
+        if (IsFocused && shown == EventDialogTabKind.Leaderboard) reportedStatus.Points = panel.Scores.Points;
+        header.Clear().BigTitle(panel.Title, size: 58, arch: 6).Top(600, 84, y: 92);
+        clock = EventCountdownBuilder.Build(header, panel);
+        boost = panel.IsEventBoostAvailable && LiveEvent.IsLive ? PanelBoostedBadgeView.Build(header, LiveEvent) : null;
 
         var bars = EventProgressBarsBuilder.CountRows(panel) * EventProgressBarsBuilder.RowHeight;
         var offer = LiveEvent.IsPromotion ? null : viewModel.LiveEventRewardsGridViewModel.BoosterOffer;
         var top = panel.IsDeck ? BarsTop + 12 : BarsTop;             // the barrels extend beyond their progress bar
         var height = top + 10 + bars + (offer is null ? 0 : 68);
-        var dark = head.DarkPanel().Solid().Top(PanelWidth, height);
+        var dark = header.DarkPanel().BlockTouches().Top(PanelWidth, height);
         dark.Text("", TextStyles.Light(25)).Says(panel.Description).Wrapped().AutoSize(17).Aligned(Align.Start)
             .TopLeft(panel.ShouldShowGoButton ? 500 : PanelWidth - 48, 66, x: 24, y: 14);
         if (panel.ShouldShowGoButton)

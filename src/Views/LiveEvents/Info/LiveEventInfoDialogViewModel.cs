@@ -79,7 +79,8 @@ public sealed class LiveEventInfoDialogViewModel(
             ("points", guildEvents.HasMetMinContribution(LiveEvent) ? points : points.WithHTMLColor(missingColor)));
     }
 
-    /// Sets the event and marks it as seen, except for dragon tournaments, which are always announced.
+    /// Sets the live event that the dialog shows, and records that the player has seen it. Dragon tournaments aren't recorded, so that they are announced
+    /// every time.
     public void Init(LiveEventsPanelViewModel panel)
     {
         if (panel == Panel) return;

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Info;
 
-/// A single rule of an event: an action and its points.
+/// A row in the rules of a live event: an action, and the points that the player gets for it.
 public sealed class LiveEventSingleInfoPanel : Component
 {
     const float Height = 76;

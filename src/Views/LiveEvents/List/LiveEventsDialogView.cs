@@ -26,7 +26,7 @@ namespace Game.LiveEvents.List;
 /// The list to open, events or tournaments, and optionally one of its events to open directly.
 public sealed record LiveEventScreenPayload(SideQuestType LiveEventType, LiveEvent? LiveEvent = null);
 
-/// The list of events or tournaments. Updated from the server whenever it is shown.
+/// The screen with the list of live events or of tournaments. Updated from the server whenever it is shown.
 public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<LiveEventScreenPayload>, IUpdate
 {
     const int PanelPool = 8;
@@ -173,7 +173,7 @@ public static class LiveEventsScene
     public static LiveEventsDialogView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("star-burst").Solid();
+        root.Landscape("star-burst").BlockTouches();
         root.TopShade();
         var list = root.Viewport().ResponsiveWidth(720, top: ListTop, wide: PanelColumnsLayout.WideFrom).Child("Events");
         var (upcoming, ended) = (Heading(), Heading());

@@ -50,7 +50,8 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
 
     public void HandleOnDisable() => subscriptionSet.Dispose();
 
-    /// Updates the events from the server. Known ones stay visible meanwhile; otherwise a loading animation is shown for a limited time.
+    /// Updates this list of live events from the server. Events that are already known stay visible meanwhile. If there are none, a loading animation is
+    /// shown for a limited time.
     public async Task RefreshState(CancellationToken token)
     {
         State.Value = connection.IsConnectedToInternet && ActiveEvents.Count + UpcomingEvents.Count == 0 ? ScreenLoadingState.Loading : Outcome;
@@ -94,8 +95,8 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
         : liveEvents.AllLiveEvents.Any(one => one.Type == EventType) ? ScreenLoadingState.Loaded : ScreenLoadingState.Error;
 
     /// Sorts live events by time. The event Deck of Fate comes first.
-    LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> some, Func<LiveEvent, long> time)
-        => [.. some.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(PanelOf)];
+    LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> events, Func<LiveEvent, long> time)
+        => [.. events.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(PanelOf)];
 
     /// Reuses the view model of an event that hasn't changed, so that an open screen keeps it.
     LiveEventsPanelViewModel PanelOf(LiveEvent one)

@@ -62,11 +62,12 @@ static class EventProgressBarsBuilder
     /// Shows the event's next reward on its progress bar. `part` is the position, from 0 at the left end to 1 at the right end.
     static void ShowNext(ProgressBar bar, PlayerReward next, float part)
     {
-        var sign = ProgressBarSegmentView.Template.Create(bar);
-        sign.Object.AnchorMin = sign.Object.AnchorMax = new(part, .5f);
-        sign.Object.Scale = new(.72f);
+        var segment = ProgressBarSegmentView.Template.Create(bar);
+        segment.Object.AnchorMin = segment.Object.AnchorMax = new(part, .5f);
+        segment.Object.Scale = new(.72f);
         bar.Label.Aligned(part < .5f ? Align.End : Align.Start).Fill(sides: 14, ends: 0);
-        sign.Setup(new SegmentData(next, ProgressBarSegmentState.NotCollected), itemsAmountText: null, shouldHideAfterCollect: true, shouldShowDivider: false);
+        segment.Setup(new SegmentData(next, ProgressBarSegmentState.NotCollected), itemsAmountText: null, shouldHideAfterCollect: true,
+            shouldShowDivider: false);
     }
 
     static void ShowFreshness(SceneObject row, GuildPointsFreshness freshness)

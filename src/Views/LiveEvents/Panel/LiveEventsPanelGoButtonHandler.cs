@@ -14,7 +14,7 @@ namespace Game.LiveEvents.Panel;
 
 /// Opens the places where an event's points are earned.
 public sealed class LiveEventsPanelGoButtonHandler(
-    DestinationNavigator places, IRovuvodeDefinitionModelProvider dungeons, GoActionCreator options, ILiveEventValueProvider coins,
+    DestinationNavigator navigator, IRovuvodeDefinitionModelProvider dungeons, GoActionCreator options, ILiveEventValueProvider coins,
     IDeckCardRewardManager cards,
     IProjectContextSignalBus signals)
 {
@@ -22,8 +22,8 @@ public sealed class LiveEventsPanelGoButtonHandler(
     {
         var kind = LiveEventKindAttribute.Of(missionType);
         if (kind?.IsDeck == true && didEventEnd) ShowDeckShop();
-        else if (kind?.IsDeck == true) ShowMenu(kind.Ways);
-        else if (kind?.Ways is [var way]) places.Of(way)?.Invoke();
+        else if (kind?.IsDeck == true) ShowMenu(kind.GoOptions);
+        else if (kind?.GoOptions is [var goOption]) navigator.Of(goOption)?.Invoke();
         else if (dungeons.MissionTypeToRovuvodeTypes[missionType].Select(dungeons.GetByType).FirstOrDefault() is { } dungeon)
             signals.TryFire(new ShowDungeonLevelsSignal(dungeon));
         else VududuzLogger.LogReportedErrorOnce($"Unexpected: Unknown mission type: {missionType}", $"{missionType}.go.button");
@@ -36,7 +36,7 @@ public sealed class LiveEventsPanelGoButtonHandler(
     [
         .. new[] { HasCards ? options.CreateOption(GoOptionType.PurchaseDeckCurrency,
             ShowDeckShop, avoidPreAction: true, customIcon: new IconPicture(coins.Icon)) : null }
-            .Concat(goOptions.Select(way => options.CreateOption(way, places.Of(way), avoidPreAction: true))).OfType<QuickGoMenuOption>(),
+            .Concat(goOptions.Select(goOption => options.CreateOption(goOption, navigator.Of(goOption), avoidPreAction: true))).OfType<QuickGoMenuOption>(),
     ]));
 
     bool HasCards => coins.GetEvent() is { } deck && cards.GetHiddenCards(deck.Data) > 0;

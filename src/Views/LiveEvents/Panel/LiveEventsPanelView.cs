@@ -58,13 +58,13 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         ShowBackground(new(one, one.IsInactiveEventOverlayEnabled, footer));
 
         var panel = words.Clear();
-        var ink = one.LiveEvent.IsEnded ? Palette.Lilac : Palette.Cream;
+        var textColor = one.LiveEvent.IsEnded ? Palette.Lilac : Palette.Cream;
         var chip = EventCountdownBuilder.Build(panel, one).TopRight(x: -14, y: 19);
         var indent = one.KindIcon is null ? 0 : KindSize + 8;
         if (one.KindIcon is { } kind) panel.Paint(new IconPicture(kind, IsSpent: one.IsInactiveEventOverlayEnabled)).TopLeft(KindSize, KindSize, x: 20, y: 15);
-        panel.Text("", TextStyles.Title(38) with { Color = ink }).Says(one.Title).Aligned(Align.Start).AutoSize(20)
+        panel.Text("", TextStyles.Title(38) with { Color = textColor }).Says(one.Title).Aligned(Align.Start).AutoSize(20)
             .TopLeft(Width - 62 - indent - chip.Object.Size.X, 54, x: 24 + indent, y: 12);
-        panel.Text("", TextStyles.Bright(22) with { Color = ink }).Says(one.Description).Wrapped()
+        panel.Text("", TextStyles.Bright(22) with { Color = textColor }).Says(one.Description).Wrapped()
             .AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(390, 60, x: 25, y: 66);
         var guild = one.LiveEvent.IsGuildEvent
             ? panel.Tag("LiveEvents.Guild.Tab.Guild", colors.GetColor(GUILD_EVENT).ToRgbColor()).TopLeft(x: 22, y: 145).Object.Size.X + 10 : 0;
@@ -106,9 +106,9 @@ static class EventCountdownBuilder
 {
     static readonly RgbColor ended = 0xFF9A8A;
 
-    public static SpriteGraphic Build(ISceneElement at, LiveEventsPanelViewModel shown)
+    public static SpriteGraphic Build(ISceneElement parent, LiveEventsPanelViewModel shown)
     {
-        var chip = at.Chip("clock", "", out _, out var label);
+        var chip = parent.Chip("clock", "", out _, out var label);
         label.Style = label.Style with { Color = shown.LiveEvent.IsEnded ? ended : shown.HasStarted ? Palette.Cream : Palette.Lilac };
         if (shown.LiveEvent.IsEnded) label.Text = "LiveEventsScreen.Ended".Translate();
         else

@@ -24,7 +24,7 @@ public enum GuildPointsFreshness { UpToDate, Refreshing, Offline }
 /// changed.
 public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPanelViewModel.Factory services)
 {
-    const float LeastShown = .05f;
+    const float MinShown = .05f;
 
     readonly SubscriptionSet subscriptionSet = new();
     Action? onRefreshRequired;
@@ -38,7 +38,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         public LiveEventsPanelViewModel Create(LiveEvent liveEvent) => new(liveEvent, this);
     }
 
-    /// Raised when values may have changed. The view model only subscribes to other events while this one has handlers.
+    /// Raised when displayed values of the live event, such as its points, may have changed. The view model only listens to such changes while this event has
+    /// handlers.
     public event Action? OnRefreshRequired
     {
         add
@@ -71,7 +72,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public bool HasStarted => liveEvent.StartTime.isInPast(services.Clock);
     public bool IsDeck => liveEvent.Data.IsDeckType;
 
-    /// The colour of the border for guild events and card decks, as a name in the colours library. Null for others.
+    /// The colour of the border around a live event's panel, as a name in the colours library. Null for events without a border: only guild events and the
+    /// event Deck of Fate have one.
     public string? StrokeImageColor => liveEvent.IsGuildEvent ? GUILD_EVENT : IsDeck ? ACTIVE_200 : null;
 
     /// True if the event hasn't started yet or has ended.
@@ -182,7 +184,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public override string ToString() => liveEvent.Id;
 
     /// The filled share of a progress bar, from 0 to 1. Progress is always visible, even if it is very small.
-    static float Share(int current, int total) => current <= 0 ? 0 : total < 1 ? LeastShown : Math.Max(LeastShown, current / (float)total);
+    static float Share(int current, int total) => current <= 0 ? 0 : total < 1 ? MinShown : Math.Max(MinShown, current / (float)total);
 
     static (PlayerReward, float)? Next(IReadOnlyList<MissionGoal> tiers, Func<int, bool> isReached)
     {

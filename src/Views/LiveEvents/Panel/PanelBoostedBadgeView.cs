@@ -32,8 +32,8 @@ public sealed class PanelBoostedBadgeView : Component
 
     bool IsBoostActive => liveEvent.Progress.UnlockedRewardTrack == BattlePassTierRewardType.PremiumTier;
 
-    public static PanelBoostedBadgeView Build(ISceneElement at, LiveEvent liveEvent)
-        => at.Child("Booster").Add(new PanelBoostedBadgeView { liveEvent = liveEvent });
+    public static PanelBoostedBadgeView Build(ISceneElement parent, LiveEvent liveEvent)
+        => parent.Child("Booster").Add(new PanelBoostedBadgeView { liveEvent = liveEvent });
 
     protected override void OnCreate()
     {

@@ -41,8 +41,8 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
     {
         ViewDisabled();
         showing = new();
-        subscriptionSet.To(() => guildEvents.OnGuildProgressChanged += OnGuildProgressChanged, ()
-            => guildEvents.OnGuildProgressChanged -= OnGuildProgressChanged);
+        subscriptionSet.To(() => guildEvents.OnGuildProgressChanged += OnGuildProgressChanged,
+            () => guildEvents.OnGuildProgressChanged -= OnGuildProgressChanged);
         guildEvents.FetchProgress(liveEvent, showing.Token).Forget();
     }
 

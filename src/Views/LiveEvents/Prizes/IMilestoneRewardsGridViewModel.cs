@@ -38,7 +38,7 @@ public interface IMilestoneRewardViewModel
 
     RewardStatus GetRewardStatusForTrack(BattlePassTierRewardType rewardTrack);
 
-    /// Called when the player clicks the reward. Collects it if that is possible now, otherwise shows its details.
+    /// Called when the player clicks a reward of the live event. Collects it if that is possible now, otherwise shows its details.
     void HandleClicked(RewardCell cell, BattlePassTierRewardType rewardTrack);
 }
 
@@ -54,11 +54,11 @@ public enum RewardStatus
 
 static class MilestoneLayoutExtensions
 {
-    const int MostInRow = 4, FewerInRow = 3;
+    const int MaxInRow = 4, FewerInRow = 3;
 
     /// Splits an event's rewards into rows of four, if that leaves no incomplete row, otherwise into rows of three. `count` is the number of rewards.
     public static IReadOnlyList<IReadOnlyList<IMilestoneRewardViewModel>> InRows(this IEnumerable<IMilestoneRewardViewModel> prizes, int count) =>
-        [.. prizes.Chunk(count % MostInRow == 0 ? MostInRow : FewerInRow)];
+        [.. prizes.Chunk(count % MaxInRow == 0 ? MaxInRow : FewerInRow)];
 
     public static float Share(int points, int from, int to) => points >= to ? 1 : Math.Max(0, (points - from) / (float)(to - from));
 }

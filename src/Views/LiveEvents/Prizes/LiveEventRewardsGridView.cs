@@ -43,7 +43,7 @@ public sealed class LiveEventRewardsGridView : Component
         });
     }
 
-    /// Shows the rewards. The rows are only recreated for another event.
+    /// Shows the rewards of a live event with the points that they require. The rows are only recreated for another event.
     public void Init(IMilestoneRewardsGridViewModel shown, string currencyIcon)
     {
         if (shown == viewModel)

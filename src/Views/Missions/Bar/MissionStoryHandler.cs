@@ -26,7 +26,7 @@ public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, Characte
     });
 
     /// Remembers the current exploration quest and its status without showing its story dialog. Later, a dialog is only shown when one of them has changed.
-    public void CacheCurrentState() => Take(out _, out _);
+    public void CacheCurrentState() => TryUpdateMission(out _, out _);
 
     void OnComplete(SideQuest quest, string? subdivisionId, int increment) => OnClaimed(quest);
 
@@ -38,7 +38,7 @@ public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, Characte
     void Refresh()
     {
         var (before, statusBefore) = (lastMission, lastStatus);
-        if (!Take(out var mission, out var status) || (explore?.IsInExplore == true) != IsInLand) return;
+        if (!TryUpdateMission(out var mission, out var status) || (explore?.IsInExplore == true) != IsInLand) return;
         var isNew = mission != before;
         if (status == QuestStatus.Completed && !isNew && statusBefore != QuestStatus.Completed) Play(mission.CompletedDialog);
         else if (status == QuestStatus.InProgress && (isNew || statusBefore != QuestStatus.InProgress))
@@ -48,7 +48,7 @@ public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, Characte
         }
     }
 
-    bool Take([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out Mission? mission, out QuestStatus status)
+    bool TryUpdateMission([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out Mission? mission, out QuestStatus status)
     {
         mission = quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate);
         status = default;

@@ -26,7 +26,7 @@ public sealed class NextMissionView : Component, IUpdate
     bool isClaimAnimating, isPointing;
     TutorialHandObject hand = null!;
 
-    /// The visible part of the view. Inactive if there is no quest.
+    /// Everything that is visible of the display of the current quest. Inactive if there is no quest.
     public required SpriteGraphic contentRoot { get; init; }
 
     public required SpriteGraphic missionIcon { get; init; }
@@ -80,7 +80,8 @@ public sealed class NextMissionView : Component, IUpdate
         Refresh();
     }
 
-    /// Claims the reward or leads to the quest. The next quest appears after the animation.
+    /// Claims the reward if the quest is completed. Otherwise opens the place where it can be done. After a claim, the next quest appears when the animation
+    /// has ended.
     void HandleClick()
     {
         if (isClaimAnimating) return;
@@ -124,12 +125,12 @@ public sealed class NextMissionView : Component, IUpdate
             MissionIconType.Structure => "hammer",
             _ => "quests",
         });
-        var wayOn = isDone ? ClaimWidth + CellSize + 14 : GoWidth;
+        var buttonWidth = isDone ? ClaimWidth + CellSize + 14 : GoWidth;
         var count = !viewModel.ShouldShowProgress ? 0 : isDone ? 84 : 100;
         missionText.Style = isDone ? TextStyles.Strong(23) : TextStyles.Bright(23);
-        missionText.Says(viewModel.DisplayText).Rich().Left(WordsWidth - wayOn - count, 54, x: 70);
+        missionText.Says(viewModel.DisplayText).Rich().Left(WordsWidth - buttonWidth - count, 54, x: 70);
         progressText.Style = isDone ? TextStyles.Strong(23) : TextStyles.Bright(24) with { Color = Palette.Yellow };
-        progressText.Right(Math.Max(0, count - 4), 50, x: (isDone ? -8 : -18) - wayOn);
+        progressText.Right(Math.Max(0, count - 4), 50, x: (isDone ? -8 : -18) - buttonWidth);
         progressText.Text = count > 0 ? $"{viewModel.CurrTargetIndex}/{viewModel.TargetValue}" : "";
         goButton.Right(isDone ? ClaimWidth : GoWidth, 48, x: -9, y: 1);
         goButton.Text = (isDone ? "General.Claim" : IsInLand && !viewModel.LeadsHome ? "Explore.Show" : "General.Go").Translate();

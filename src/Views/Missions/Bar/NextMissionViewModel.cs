@@ -17,8 +17,8 @@ public enum MissionIconType { Default, Explore, Training, Structure }
 
 /// The quest that the player should do next, for the bar above the Battle button. While he explores a land, its targets are in that land.
 public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator navigator,
-    ICampaignSceneUIController campaign,
-    ISceneServiceLocator scenes, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null) : SignalListenerBase
+    ICampaignSceneUIController campaign, ISceneServiceLocator scenes, IProjectContextSignalBus signals,
+    IExploreOrchestrator? explore = null) : SignalListenerBase
 {
     Mission? shown, pointedAt;
     SideQuest? quest;
@@ -53,7 +53,8 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
         quests.RunWhenInitialized(UpdateDisplayedMission);
     }
 
-    /// Leads to where the mission can be done.
+    /// Leads the player to the place where the displayed quest can be done: opens the right screen or, if the quest's target is in the land that he explores,
+    /// moves the camera there.
     public void HandleMissionClicked()
     {
         if (shown is not { } mission || quest is not { } open) return;
@@ -70,7 +71,7 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
         else navigator.ActionFor(open)?.Invoke();
     }
 
-    /// Claims the reward and shows the next quest. Null if there is nothing to claim.
+    /// Claims the reward of the displayed quest and shows the next one. Null if the quest isn't completed.
     public IReadOnlyList<PlayerReward>? FinalizeActiveQuest()
     {
         if (quest is not { status: QuestStatus.Completed } done) return null;

@@ -49,5 +49,5 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
     }
 
     HeroCardTutorialTarget? FindTalent() => Heroes.FirstOrDefault(hero => talents.GetTalents(hero, TalentTreeViewMode.Edit) is { } tree
-        && Enumerable.Range(0, tree.TierCount).Any(tier => talents.CanChoose(tree.Preview(tier)))) is { } learner ? new(learner, TabTypes.Abilities) : null;
+        && Enumerable.Range(0, tree.TierCount).Any(tier => talents.CanChoose(tree.Preview(tier)))) is { } candidate ? new(candidate, TabTypes.Abilities) : null;
 }

@@ -22,9 +22,8 @@ namespace Game.Missions.Going;
 
 /// The places where each type of mission can be done, the best one first. Entries are null if a place isn't available.
 public sealed class MissionGoOptionsProvider(GoActionCreator options, DestinationNavigator destinationNavigator, IStageLocator stages,
-    IEmpireConfigProvider kingdom,
-    IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider arenaPlayers, IGuildBossBattleService guildBosses, IPlayerSideQuestManager quests,
-    IScreensStackManager screens, IProjectContextSignalBus signals, IDungeonNameProvider dungeons, HeroTaskFinder heroTasks)
+    IEmpireConfigProvider kingdom, IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider arenaPlayers, IGuildBossBattleService guildBosses,
+    IPlayerSideQuestManager quests, IScreensStackManager screens, IProjectContextSignalBus signals, IDungeonNameProvider dungeons, HeroTaskFinder heroTasks)
 {
     static readonly Dictionary<MissionType, IReadOnlyList<GoOptionType>> places = new (MissionType[] Missions, GoOptionType[] Places)[]
     {
@@ -176,7 +175,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         }
     }
 
-    /// Completes the quest, whose task was to visit this place.
+    /// Completes a pass's quest that only requires the player to log in.
     void CompleteQuestAndRefresh(Mission mission)
     {
         if (mission.SideQuestType.ToPassType() is not { } pass) return;

@@ -1,6 +1,6 @@
 namespace Game.Missions.Going;
 
-/// Raised when the player wants to continue a quest of a pass or a mini event.
+/// Raised when the player clicks the button that leads to where a quest of a pass or a mini event can be done. A null mission is logged as an error.
 public readonly record struct MissionGoPressedSignal(SideQuestType questType, Mission? mission);
 
 /// Raised when the player clicks the Go button of a mission, but all places where it can be done are still locked.

@@ -21,14 +21,13 @@ namespace Game.Missions.Going;
 /// Leads from a quest directly to the place where it can be done.
 public sealed class QuestNavigator(
     DestinationNavigator to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress, ISagaProgressManager saga,
-    IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider arenaPlayers, IFusionManager fusions,
-    ILocalPlayerProvider players,
-    HeroCardViewModel.Factory cards, HeroTaskFinder heroTasks)
+    IEpisodeMapLookupService stages, IEmpireConfigProvider empireConfig, ILocalArenaPlayerProvider arenaPlayers, IFusionManager fusions,
+    ILocalPlayerProvider players, HeroCardViewModel.Factory cards, HeroTaskFinder heroTasks)
 {
     public Action? ActionFor(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? ActionFor(mission) : null;
 
-    /// The way to the place where a mission can be done. Null for missions without a specific place.
-    public Action? ActionFor(Mission mission) => to.ToKingdom(mission, kingdom)
+    /// The action that opens the place where a mission can be done. Null for missions without a specific place.
+    public Action? ActionFor(Mission mission) => to.ToKingdom(mission, empireConfig)
         ?? mission.missionType switch
         {
             SummonHero or CountSummonHero => to.Summons(),
@@ -48,7 +47,7 @@ public sealed class QuestNavigator(
             AscendHero or MissionType.QueryAscendHero =>
                 to.Altar(new(AltarType.Ascend, null, characterClass: (mission as Kinds.QueryAscendHero)?.characterClass)),
             QueryClearCampaignStage when mission is QueryMissionClearStage stage => ToStage(stage),
-            QueryEquipHeroWithArtifacts when mission is QueryMissionEquipHeroWithArtifacts wanted => () => to.Heroes(WhoNeeds(wanted))?.Invoke(),
+            QueryEquipHeroWithArtifacts when mission is QueryMissionEquipHeroWithArtifacts wanted => () => to.Heroes(FindHeroesToEquip(wanted))?.Invoke(),
             CountClearRovuvodeStage or CountClearPhantomStage => mission is CountMissionClearRovuvodeStage dungeon
                 ? to.Dungeons(dungeon is CountMissionClearPhantomStage ? RovuvodeCategory.Phantom : null, dungeon.rovuvodeType) : to.Dungeons(),
             QueryUpgradeAbility => to.Altar(new(AltarType.Abilities, null, shouldSortByRarity: true)),
@@ -79,8 +78,9 @@ public sealed class QuestNavigator(
             _ => null,
         };
 
-    /// Opens the campaign's map at the episode of the given stage. If the player has open quests in a land that he can explore on foot, the exploration of
-    /// that land continues instead.
+    /// Returns an action that opens the campaign's map at this episode, by default that of the stage or else the player's current one. If a stage is given,
+    /// its dialog is opened, too, or the tutorial hand points at it (shouldShowStageGuidance). If the player has open quests in a land that he can explore on
+    /// foot, the exploration of that land continues instead.
     Action Campaign(SagaDifficulty? difficulty = null, int? episode = null, string stageId = "", bool shouldShowStageGuidance = false) => () =>
     {
         if (campaign.TryStartExploreFromCurrentZone()) return;
@@ -106,7 +106,7 @@ public sealed class QuestNavigator(
     };
 
     /// The hero who needs the fewest artifacts for the mission. If several heroes are required, lists all with that role.
-    HeroesScreen.State WhoNeeds(QueryMissionEquipHeroWithArtifacts wanted)
+    HeroesScreen.State FindHeroesToEquip(QueryMissionEquipHeroWithArtifacts wanted)
     {
         ICharacter[] fitting = [.. (players.LocalPlayer?.AllCharacters ?? []).Where(hero => (wanted.heroRole ?? hero.Role) == hero.Role)
             .OrderByDescending(hero => hero.Level)];

@@ -27,6 +27,6 @@ sealed class QuestsGetMoreSource(IPlayerSideQuestManager quests, DestinationNavi
         yield return new(type, $"GetMore.ItemTitle.{(viewModel.Type == GetMoreType.Gold ? "CompleteQuests" : type)}".Translate(),
             new IconPicture("quests"), navigate);
 
-        bool Brings(SideQuestType list) => quests.HasQuestsWithMatchingReward(list, new(viewModel.IsMatchingReward));
+        bool Brings(SideQuestType questType) => quests.HasQuestsWithMatchingReward(questType, new(viewModel.IsMatchingReward));
     }
 }

@@ -19,7 +19,7 @@ namespace Game.Missions.List;
 public sealed class CompleteAllMissionsListItem : Component
 {
     const float Inset = 22, CellSize = 81, CellStep = 88, ButtonWidth = 124, RowY = -28;
-    const int MostRewards = 3;
+    const int MaxRewards = 3;
 
     [Inject] readonly ICompletionScreenPayloadCreator payloads = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -63,14 +63,14 @@ public sealed class CompleteAllMissionsListItem : Component
         else signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards)));
     }
 
-    internal static CompleteAllMissionsListItem Build(ISceneElement at)
+    internal static CompleteAllMissionsListItem Build(ISceneElement parent)
     {
-        var panel = at.Paint(new DarkPanel()).Fill();
+        var panel = parent.Paint(new DarkPanel()).Fill();
         return panel.Object.Add(new CompleteAllMissionsListItem
         {
             title = panel.Text("", TextStyles.Title(32)).Aligned(Align.Start).AutoSize(15),
             timerVisuals = panel.Timer(TimerVisuals.TextFormatting.ShortText).TopRight(x: -Inset, y: 11),
-            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(index => panel.EmptyRewardCell(CellSize).Left(x: Inset + index * CellStep, y: RowY))],
+            rewardCells = [.. Enumerable.Range(0, MaxRewards).Select(index => panel.EmptyRewardCell(CellSize).Left(x: Inset + index * CellStep, y: RowY))],
             progressSlider = panel.ProgressBar(BarColor.Prize, part: 0, textSize: 25),
             actionButton = panel.ActionButton("General.Claim", Palette.Green, textSize: 29).Right(ButtonWidth, 69, x: -Inset, y: RowY),
             claimedState = panel.Icon("tick", 67).Right(x: -Inset - 28, y: RowY).Hidden().Object,

@@ -31,7 +31,7 @@ public sealed class MissionsListItem : Component
 {
     public const float Height = 127, OpenStepHeight = 176;
     const float CellSize = 81, CellStep = 88, ButtonWidth = 124, LabelStart = 14;
-    const int MostRewards = 2;
+    const int MaxRewards = 2;
 
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly IColorsLibrary colors = null!;
@@ -106,8 +106,8 @@ public sealed class MissionsListItem : Component
         buttonBadge.SetActive(showButtonBadge);
     }
 
-    /// Animates the received rewards and hides the row. Large rewards are shown on a separate screen. The button is only disabled now, so that the player
-    /// could retry a failed claim.
+    /// Animates the received rewards and hides the quest's row. Large rewards are shown on a separate screen. The button is only disabled now, so that the
+    /// player could retry a failed claim.
     public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards)
     {
         actionButton.Interactable = false;
@@ -147,7 +147,7 @@ public sealed class MissionsListItem : Component
             animator = animator,
             plate = plate,
             rewardsGroup = rewards.Add(new Group()),
-            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(index => rewards.EmptyRewardCell(CellSize).Left(x: 16 + index * CellStep))],
+            rewardCells = [.. Enumerable.Range(0, MaxRewards).Select(index => rewards.EmptyRewardCell(CellSize).Left(x: 16 + index * CellStep))],
             title = title,
             description = plate.Text("", TextStyles.Quiet(20)).Wrapped().Aligned(Align.Start).AutoSize(14),
             progressSlider = plate.ProgressBar(BarColor.Experience, part: 0),
@@ -212,12 +212,12 @@ public sealed class MissionsListItem : Component
         if (AlbumTarget is { } album && reward.IsOfAlbum)
             return snapshot with { predefinedTargetScreenPoint = album.PointAt(album.GetCenterWorldPoint()), forceCustomTarget = true };
         if (PassPointsTarget is not var (place, onFirstArrival)) return snapshot;
-        var hears = isFirstPoint && reward.rewardType == RewardType.PassPoints;
-        if (hears) isFirstPoint = false;
+        var notifiesArrival = isFirstPoint && reward.rewardType == RewardType.PassPoints;
+        if (notifiesArrival) isFirstPoint = false;
         return snapshot with
         {
             predefinedTargetScreenPoint = place.PointAt(place.GetCenterWorldPoint()),
-            onFirstAccumulatedRewardReachedTarget = hears ? onFirstArrival : null
+            onFirstAccumulatedRewardReachedTarget = notifiesArrival ? onFirstArrival : null
         };
     }
 }

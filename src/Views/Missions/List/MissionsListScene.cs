@@ -19,7 +19,7 @@ public static class MissionsListScene
     public static MissionsListView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("notice-board").Solid();
+        root.Landscape("notice-board").BlockTouches();
         var page = root.Child("Page").FullHeight(720);
         page.BigTitle("MainTabBar.Quests", size: 93, arch: 8).Top(400, 140, x: 14, y: 132);
         page.Figure("osric", height: 172).TopLeft(x: -14, y: 10);

@@ -152,12 +152,12 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
     void Refresh(bool shouldResetScroll)
     {
         shown = [.. viewModel.Quests];
-        ShowHead();
+        ShowHeader();
         tabs[0].Tagged(ClaimTag, isMatch: shown is not [{ status: QuestStatus.Completed }, ..]);      // the tutorial needs something to point at
         smartScroll.Refresh(shouldResetScroll);
     }
 
-    void ShowHead()
+    void ShowHeader()
     {
         foreach (var (index, type) in Types.Index())
         {
@@ -207,7 +207,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
 
     void OnQuestClaimed(SideQuest quest, IReadOnlyList<PlayerReward> rewards)
     {
-        ShowHead();
+        ShowHeader();
         smartScroll.PopulateWithVisible(visibleItems);
         if (visibleItems.Find(item => item.Quest == quest) is not { } row) return;
         row.AnimateClaimRewards(rewards);

@@ -111,8 +111,8 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
     bool ShowSummonAnimationIfNeeded(IReadOnlyList<PlayerReward> rewards, IReadOnlySet<int> ownedBefore)
     {
         if (QuestType is not (SideQuestType.MiniEventStarter or SideQuestType.MiniEventDragons)
-            || rewards is not [{ AsCharacterBaseData: { } guest } reward] || reward.IsShardReward && !guest.IsDragon) return false;
-        var isNew = !ownedBefore.Contains(guest.id);
+            || rewards is not [{ AsCharacterBaseData: { } hero } reward] || reward.IsShardReward && !hero.IsDragon) return false;
+        var isNew = !ownedBefore.Contains(hero.id);
         summonAnimations.PerformSummonAnimationOnly(new([new(reward, isNew, HadHero: !isNew, Label: null)])).Forget();
         return true;
     }

@@ -37,9 +37,9 @@ public sealed class ProgressionSliderView : Component
         foreach (var surplus in Sections.Items.Skip(sections.Count)) surplus.Object.SetActive(false);
     }
 
-    internal static ProgressionSliderView Build(ISceneElement at)
+    internal static ProgressionSliderView Build(ISceneElement parent)
     {
-        var panel = at.Paint(new DarkPanel()).Fill();
+        var panel = parent.Paint(new DarkPanel()).Fill();
         panel.Object.Name = "Path";
         return panel.Object.Add(new ProgressionSliderView
         {

@@ -16,8 +16,8 @@ sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : SignalListenerBase
         : (quests.CanShowNextBatchButton(SideQuestType.ProgressionTemplate), -1, NotificationType.Exclamation);
 
     /// Only subscribes to changes of the quest lists. Completed and claimed quests needn't be observed here, since they update the badges of all tabs.
-    public override void Initialize() => listening.To(() => quests.OnSideQuestListUpdated += NotifyChanged, ()
-        => quests.OnSideQuestListUpdated -= NotifyChanged);
+    public override void Initialize() => listening.To(() => quests.OnSideQuestListUpdated += NotifyChanged,
+        () => quests.OnSideQuestListUpdated -= NotifyChanged);
 
     void NotifyChanged() => Changed?.Invoke();
 }

@@ -6,7 +6,7 @@ using Game.QuickGo;
 
 namespace Game.News.Kinds;
 
-sealed class LiveEventNewsSource(LiveEventTypeToIconCollection icons, DestinationNavigator places, ILiveEventsManager liveEvents,
+sealed class LiveEventNewsSource(LiveEventTypeToIconCollection icons, DestinationNavigator navigator, ILiveEventsManager liveEvents,
     IGuildEventsManager guildEvents)
     : INewsSource
 {
@@ -18,8 +18,8 @@ sealed class LiveEventNewsSource(LiveEventTypeToIconCollection icons, Destinatio
         {
             due.DidShowDialog = true;
             yield return due.IsTournament
-                ? new TournamentNewsDialogViewModel(due.Data, icons, places)
-                : new EventNewsDialogViewModel(due.Data, icons, places, isPlayerInGuild: guildEvents.CurrentGuildId != null);
+                ? new TournamentNewsDialogViewModel(due.Data, icons, navigator)
+                : new EventNewsDialogViewModel(due.Data, icons, navigator, isPlayerInGuild: guildEvents.CurrentGuildId != null);
         }
     }
 

@@ -5,7 +5,8 @@ using Infrastructure.Clocks;
 
 namespace Game.News.Kinds;
 
-sealed class MiniEventNewsSource(ISeasonManager seasons, PopupAnnouncementViewedManager seen, ITimeProvider clock, IMiniEventsManager miniEvents) : INewsSource
+sealed class MiniEventNewsSource(ISeasonManager seasons, PopupAnnouncementViewedManager viewedAnnouncements, ITimeProvider clock,
+    IMiniEventsManager miniEvents) : INewsSource
 {
     public NewsKind Kind => NewsKind.MiniEvent;
 
@@ -13,7 +14,7 @@ sealed class MiniEventNewsSource(ISeasonManager seasons, PopupAnnouncementViewed
     /// season instead.
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() => miniEvents.ActiveEventsViewModels
         .Where(one => one.ShouldShowAnnouncement && seasons.CurrentSeason?.Config.MiniEventDataObjects.Any(one.IsOfData) != true)
-        .Where(one => seen.TryMarkAsSeen($"mini_event_started_{one.Type}"))
+        .Where(one => viewedAnnouncements.TryMarkAsSeen($"mini_event_started_{one.Type}"))
         .Take(1)
         .Select(one => new MiniEventStartedNewsAnnouncementDialogViewModel(one, clock));
 }

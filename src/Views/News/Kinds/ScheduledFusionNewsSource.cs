@@ -10,7 +10,7 @@ namespace Game.News.Kinds;
 
 sealed class ScheduledFusionNewsSource(
     IFusionManager fusions, IDragonFusionManager dragonFusions, IUnlockConditionsManager unlocks,
-    PopupAnnouncementViewedManager seen, NewsCharacterProvider newsCharacters, ISummonListUIController summons)
+    PopupAnnouncementViewedManager viewedAnnouncements, NewsCharacterProvider newsCharacters, ISummonListUIController summons)
     : INewsSource
 {
     public NewsKind Kind => NewsKind.Fusion;
@@ -23,7 +23,8 @@ sealed class ScheduledFusionNewsSource(
         List<(FusionEventInstance Instance, T Config)> candidates = [];
         manager.GetActiveScheduledFusionAnnouncementCandidates(candidates);
         return from candidate in candidates
-               where seen.TryMarkAsSeen($"scheduled_fusion_{(isDragonFusion ? "dragon" : "hero")}_{candidate.Config.Id}_{candidate.Config.Schedule.StartTime}")
+               let kind = isDragonFusion ? "dragon" : "hero"
+               where viewedAnnouncements.TryMarkAsSeen($"scheduled_fusion_{kind}_{candidate.Config.Id}_{candidate.Config.Schedule.StartTime}")
                select new ScheduledFusionStartedNewsAnnouncementDialogViewModel(candidate.Config, isDragonFusion, newsCharacters, summons);
     }
 }

@@ -8,14 +8,15 @@ using Infrastructure.Localization;
 
 namespace Game.News.Kinds;
 
-sealed class SeasonNewsSource(ISeasonManager seasons, PopupAnnouncementViewedManager seen, SeasonStartedNewsAnnouncementDialogViewModel.Services services)
+sealed class SeasonNewsSource(ISeasonManager seasons, PopupAnnouncementViewedManager viewedAnnouncements,
+    SeasonStartedNewsAnnouncementDialogViewModel.Services services)
     : INewsSource
 {
     public NewsKind Kind => NewsKind.Season;
 
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
     {
-        if (seasons.CurrentSeason is { } season && seen.TryMarkAsSeen(season.Config.Id))
+        if (seasons.CurrentSeason is { } season && viewedAnnouncements.TryMarkAsSeen(season.Config.Id))
             yield return new SeasonStartedNewsAnnouncementDialogViewModel(season, services);
     }
 }

@@ -10,7 +10,7 @@ using static Game.Wording.GameConsts.AbilityDesc;
 namespace Game.News.Kinds;
 
 sealed class SeasonalArenaBuffNewsSource(
-    PopupAnnouncementViewedManager seen, IUnlockConditionsManager unlocks,
+    PopupAnnouncementViewedManager viewedAnnouncements, IUnlockConditionsManager unlocks,
     NewsCharacterProvider newsCharacters, IRuzOriUIController arena, ISeasonalArenaStatusesProvider statuses,
     SeasonalArenaStatusesDataObject arenaStatuses)
     : INewsSource
@@ -20,7 +20,7 @@ sealed class SeasonalArenaBuffNewsSource(
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
     {
         if (statuses.ActiveConfig is { } status && unlocks.IsUnlocked(UnlockItemType.RuzOriArena)
-            && seen.TryMarkAsSeen($"seasonal_arena_status_{status.startTime}"))
+            && viewedAnnouncements.TryMarkAsSeen($"seasonal_arena_status_{status.startTime}"))
             yield return new SeasonalArenaStatusNewsAnnouncementDialogViewModel(status, arenaStatuses, newsCharacters, arena);
     }
 }

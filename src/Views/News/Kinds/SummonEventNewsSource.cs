@@ -13,14 +13,14 @@ sealed class SummonEventNewsSource(IPlayerSummonManager summons, IUnlockConditio
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
     {
         summons.RefreshFeaturedSummonEvents();
-        var isOneTold = false;
+        var isAnyReported = false;
         foreach (var summon in summons.SummonsData.OrderByDescending(summon => summon.IsHeroPoolAvailable).ToArray())
         {
             if (summon.featuredSummonEventData is not { didShowAnnouncement: false, IsActive: true, eventDto.eventType: var kind } activeEvent) continue;
-            if (isOneTold && kind != FeaturedSummonType.ExtraHero || Describe(kind, summon) is not { } news) continue;
+            if (isAnyReported && kind != FeaturedSummonType.ExtraHero || Describe(kind, summon) is not { } news) continue;
             activeEvent.didShowAnnouncement = true;
             if (kind == FeaturedSummonType.BoostedHero && summon.IsDragonSummon && !unlocks.IsUnlocked(UnlockItemType.Dragons)) continue;
-            isOneTold = true;
+            isAnyReported = true;
             yield return news;
         }
     }

@@ -17,10 +17,10 @@ public sealed class StandardNotificationVisuals : Component
     public required SpriteGraphic icon { get; init; }
 
     /// Creates a hidden badge in the upper right corner of the object. Several badges on the same object cover each other exactly.
-    public static StandardNotificationVisuals Build(ISceneElement at)
+    public static StandardNotificationVisuals Build(ISceneElement parent)
     {
-        var disc = at.Badge("").Hidden();
-        return at.Object.Add(new StandardNotificationVisuals
+        var disc = parent.Badge("").Hidden();
+        return parent.Object.Add(new StandardNotificationVisuals
         {
             notificationBG = disc,
             notificationText = disc.Object.GetAll<Label>(includeInactive: true).First(),

@@ -30,7 +30,7 @@ public abstract class GameNotificationViewBase : Component, IUpdate
     /// True for notifications that respond to a click of the player. They are shown immediately, even if there is little room.
     public virtual bool IsAnswer => false;
 
-    public bool IsSeen => Object.ActiveSelf;
+    public bool IsVisible => Object.ActiveSelf;
 
     public void Enter(object payload)
     {

@@ -16,7 +16,7 @@ namespace Game.Notifications.Toasts;
 
 /// Shows notifications one after another above all screens. They are outside of the kingdom's scene, which is inactive during battles.
 public sealed class GameNotificationsManager(
-    Scene gameScene, Stage stage, ToastPositionFinder places, IScreensStackManager stack,
+    Scene gameScene, Stage stage, ToastPositionFinder positionFinder, IScreensStackManager stack,
     IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService tutorials, ILoadingProgressOverlay overlay,
     IBattleOrchestrator battles, GameNotificationsConfig config, IReadOnlyList<IMissionToastSource> missions) : IInitializable, IDisposable
 {
@@ -77,7 +77,7 @@ public sealed class GameNotificationsManager(
     public void Present(TemplateInstantiator<GameNotificationViewBase> template, object payload)
     {
         var later = new Toast(template, payload);
-        if (shown is not null && Join(shown, later) is { } longer)
+        if (shown is not null && Merge(shown, later) is { } longer)
         {
             shown = longer;
             views[template].ReplacePayload(longer.Payload);
@@ -85,7 +85,7 @@ public sealed class GameNotificationsManager(
         }
         for (var index = 0; index < waiting.Count; index++)
         {
-            if (Join(waiting[index], later) is not { } joined) continue;
+            if (Merge(waiting[index], later) is not { } joined) continue;
             waiting[index] = joined;
             return;
         }
@@ -93,7 +93,7 @@ public sealed class GameNotificationsManager(
         StartShowing();
     }
 
-    static Toast? Join(Toast earlier, Toast later) =>
+    static Toast? Merge(Toast earlier, Toast later) =>
         earlier.Payload is IMergeableToastPayload growing && growing.With(later.Payload) is { } sum ? earlier with { Payload = sum } : null;
 
     void StartShowing()
@@ -110,7 +110,7 @@ public sealed class GameNotificationsManager(
             await gameScene.Loop.Next();
             while (container.IsAlive && HasMore)
             {
-                if (!IsPlayerBusy && TryShowNext() is { } view) await gameScene.Loop.Until(() => !container.IsAlive || !view.IsSeen);
+                if (!IsPlayerBusy && TryShowNext() is { } view) await gameScene.Loop.Until(() => !container.IsAlive || !view.IsVisible);
                 shown = null;
                 await gameScene.Loop.Delay(config.DelayBetweenNotifications, unscaled: true);
             }
@@ -120,7 +120,7 @@ public sealed class GameNotificationsManager(
 
     GameNotificationViewBase? TryShowNext()
     {
-        var free = fullPageSince == pageSince ? null : places.Find(Page?.Object);       // don't search again on a screen without room
+        var free = fullPageSince == pageSince ? null : positionFinder.Find(Page?.Object);       // don't search again on a screen without room
         if (free is null) fullPageSince = pageSince;
         else if (waiting.Count == 0) GatherQuests();
         var answer = waiting.Find(toast => ViewOf(toast).IsAnswer);

@@ -2,7 +2,7 @@ using Engine.Building;
 
 namespace Game.Notifications.Toasts;
 
-/// Provides notifications about missions. Bound in the kingdom's container.
+/// Provides the notifications that appear when a quest has made progress.
 public interface IMissionToastSource
 {
     /// Raised when a quest has made progress of which the player should be notified.

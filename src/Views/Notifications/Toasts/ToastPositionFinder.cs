@@ -32,13 +32,13 @@ public sealed class ToastPositionFinder(Scene gameScene, Stage stage, Scenes sce
     {
         var size = GameNotificationViewBase.Largest * LowStageScaler.ScaleAt(stage.Height);
         (Vector2 Min, Vector2 Max)[] taken = [.. TakenBy(page).OrderBy(thing => thing.Min.Y)];
-        var beside = stage.Width / 2 - stage.Window.Left - Edge - size.X / 2;
+        var beside = stage.Width / 2 - stage.WindowBounds.Left - Edge - size.X / 2;
         return ((page is not null || IsOutsideKingdom) && beside - size.X / 2 > stage.Width / 2 ? FindBelow(beside) ?? FindBelow(-beside)
             : null) ?? FindBelow(0);
 
         Vector2? FindBelow(float x)
         {
-            var free = new Vector2(x, page is null && IsOutsideKingdom ? config.OffsetBelowWords : ScreenBarExtensions.CurrencyPanelHeight);
+            var free = new Vector2(x, page is null && IsOutsideKingdom ? config.OffsetBelowWords : ScreenBarFactoryExtensions.CurrencyPanelHeight);
             foreach (var thing in taken)
                 if (IsInTheWay(thing, free)) free.Y = thing.Max.Y + Gap;
             return free.Y + size.Y <= stage.Height * Lowest ? free : null;
@@ -59,17 +59,18 @@ public sealed class ToastPositionFinder(Scene gameScene, Stage stage, Scenes sce
         foreach (var name in page?.GetAll<PageTitleMarker>(includeInactive: false) ?? []) yield return name.PointBounds;
         foreach (var title in page?.GetAll<ArchedLabel>(includeInactive: false) ?? []) yield return title.Object.Parent!.PointBounds;
         foreach (var button in (page ?? gameScene.Root).GetAll<Button>(includeInactive: false))
-            if (!IsOnMap(button) && SeenPartOf(button) is var (min, max) && max.Y > min.Y && max.Y - min.Y < stage.Height * LargestButton)
+            if (!IsOnMap(button) && VisiblePartOf(button) is var (min, max) && max.Y > min.Y && max.Y - min.Y < stage.Height * LargestButton)
                 yield return (min, max);
         foreach (var parts in page?.GetAll<VerticalSplitLayout>(includeInactive: false) ?? [])
             if (parts.IsSideBySide) yield return parts.Lower.PointBounds;
-        if (stack.TopScreen is InfoTooltipView card) yield return (new(0, card.mainTooltip.Reach.Top), new(stage.Width, card.mainTooltip.Reach.Bottom));
+        if (stack.TopScreen is InfoTooltipView tooltip)
+            yield return (new(0, tooltip.mainTooltip.Reach.Top), new(stage.Width, tooltip.mainTooltip.Reach.Bottom));
     }
 
-    /// True for buttons on a map. They are ignored, since the map can be scrolled and the notification disappears soon.
+    /// True for buttons on a map. Notifications may cover them, since the map can be scrolled and the notification disappears soon.
     static bool IsOnMap(Button button) => button.Object.GetInParents<PinchableScrollRect>() is not null || button.Object.GetInParents<Camera>() is not null;
 
-    static (Vector2 Min, Vector2 Max) SeenPartOf(Button button)
+    static (Vector2 Min, Vector2 Max) VisiblePartOf(Button button)
     {
         var (min, max) = button.PointBounds;
         if (button.Object.GetInParents<Viewport>() is not { } list) return (min, max);

@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Builders;
 
-/// The offer to show, and the action after the purchase.
+/// The offer for a second builder that the popup shows, and the action after its purchase.
 public sealed record ExtraBuilderOfferRequest(IBaseOfferPanelViewModel Offer, Action? OnBuilderPurchased);
 
 /// Sells a second builder, permanently or for some hours.

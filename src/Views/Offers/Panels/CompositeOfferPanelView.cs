@@ -22,7 +22,7 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
 
     public static CompositeOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelExtensions.Width, 430);
+        root.Top(OfferPanelFactoryExtensions.Width, 430);
         var scenery = root.Scenery();
         var texts = root.Column(spacing: 2).Top(610, y: 62);
         return root.Add(new CompositeOfferPanelView
@@ -55,7 +55,7 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
         {
             var part = CompositeOfferPartView.Build(partsContainer.Child($"Part {i + 1}").TopLeft(width, height, x, y), isWide: width > PartsWidth * .7f);
             part.Init(offer.Parts[i], Buy);
-            parts.Add((part, AddJoint(signs, offer.SeparatorBefore(i), i == 0 ? default : places[i - 1].Middle, places[i].Middle)));
+            parts.Add((part, AddSeparator(signs, offer.SeparatorBefore(i), i == 0 ? default : places[i - 1].Middle, places[i].Middle)));
         }
         if (offer.Rule == CompositeOfferPurchaseKind.OneOrAll) parts[^1].View.Tag("Shop.BuyAll", Palette.Purple).Top(y: -20);
         signs.Index = partsContainer.Children.Count - 1;          // the signs are drawn above the cards
@@ -77,7 +77,7 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
         label.Object.SetActive(text != "");
     }
 
-    static SpriteGraphic? AddJoint(SceneObject signs, CompositeOfferSeparatorKind separator, Vector2 from, Vector2 to)
+    static SpriteGraphic? AddSeparator(SceneObject signs, CompositeOfferSeparatorKind separator, Vector2 from, Vector2 to)
     {
         var (middle, delta) = ((from + to) / 2, to - from);
         if (separator == CompositeOfferSeparatorKind.Or) signs.Plate("Loading.Or").TopLeft(x: middle.X, y: middle.Y).Object.Pivot = new(.5f);

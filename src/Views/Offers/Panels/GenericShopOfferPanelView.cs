@@ -22,10 +22,11 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Panels;
 
-/// The default panel of an offer: title, rewards, a character, the remaining time and the price. Chained offers have a tab each.
+/// The default panel of an offer: title, rewards, a character, the remaining time and the price. For a series of offers, it has a tab for each of them, and
+/// continues with the next one after a purchase.
 public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPanelViewModelHolder>
 {
-    const int MostTabs = 8, LongestSeal = 5;
+    const int MaxTabs = 8, LongestSeal = 5;
     const float HeroScale = 2.9f, DragonScale = 2.2f, HeroX = 186;
     const float GalleryWidth = 362, GalleryBesideHero = 300;
     static readonly Vector2 heroRoom = new(270, 392);
@@ -63,7 +64,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
 
     public static GenericShopOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelExtensions.Width, 430);
+        root.Top(OfferPanelFactoryExtensions.Width, 430);
         var scenery = root.Scenery();
         var stage = root.Viewport().Fill(inset: 7);
         stage.Paint(new Glow(0xFFF3C0, .75f)).Center(520, 520, x: HeroX, y: -20);
@@ -71,7 +72,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         var tabs = root.Child("Tabs").TopLeft(620, 69, x: 26, y: 78);
         var group = new ToggleGroup();
         ArrowTabSwitchButtonView[] switches =
-            [.. Enumerable.Range(0, MostTabs).Select(index => tabs.ArrowTabSwitch($"{index + 1}", group, isLast: true).TopLeft(62, 62, x: index * 79))];
+            [.. Enumerable.Range(0, MaxTabs).Select(index => tabs.ArrowTabSwitch($"{index + 1}", group, isLast: true).TopLeft(62, 62, x: index * 79))];
         foreach (var tab in switches[1..]) tab.Icon("arrow", 24).Left(x: 3).Mirrored();
         var waiting = root.Child("NextReward").BottomLeft(260, 90, x: 28, y: 22);
         var button = root.ActionButton("", Palette.Green, textSize: 36).BottomLeft(250, 94, x: 26, y: 20);
@@ -183,7 +184,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         else if (heroHolder.CharacterBaseId != hero.BaseId) LoadHero(hero, $"offer_{holder.Id}").Forget();
     }
 
-    /// Loads the character. Removes it again if the panel shows another offer meanwhile.
+    /// Loads the character that is shown with the offer. Removes it again if the panel shows another offer meanwhile.
     async Task LoadHero(ICharacter hero, string poolTag)
     {
         await heroHolder.LoadFromPool(DestroyToken, heroesMemoryPool, hero.BaseId,

@@ -17,8 +17,8 @@ public sealed class OfferPanelRewardsGalleryView : Component
     /// The maximum width and height of a reward's cell on an offer's panel.
     public float LargestCell { get; set; } = 112;
 
-    public static OfferPanelRewardsGalleryView Build(ISceneElement at, bool isFromLeft = false, float largestCell = 112) =>
-        at.Child("Rewards").Add(new OfferPanelRewardsGalleryView { IsFromLeft = isFromLeft, LargestCell = largestCell });
+    public static OfferPanelRewardsGalleryView Build(ISceneElement parent, bool isFromLeft = false, float largestCell = 112) =>
+        parent.Child("Rewards").Add(new OfferPanelRewardsGalleryView { IsFromLeft = isFromLeft, LargestCell = largestCell });
 
     public void Init(IReadOnlyList<PlayerReward> rewards, RewardCellOptions? options = null)
     {

@@ -23,7 +23,7 @@ public static class ArenaPlayerProfileScene
         var sheet = root.Child("Profile").Add(new Column { Spacing = 12, Padding = new(Top: 62, Bottom: 36) })
             .Center(Width, 0, y: -(ShieldHeight - 60) / 2).Pops();
         var banner = sheet.GuildBanner(width: 100).Free().TopLeft(x: 78, y: -112).Hidden();
-        sheet.Frame().Solid().Free().Fill();
+        sheet.Frame().BlockTouches().Free().Fill();
         var shield = sheet.PlayerAvatar(AvatarShapeKind.Shield, Shield).IgnoresTouches().Free().Top(y: 60 - ShieldHeight);
         var name = Line(sheet, TextStyles.Title(52) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }, height: 66);
         var guild = Line(sheet, TextStyles.Strong(27), height: 36);

@@ -15,7 +15,8 @@ using static Game.Profiles.Others.ArenaPlayerProfileViewModel;
 
 namespace Game.Profiles.Others;
 
-/// The profile of another player, with the actions that are available for him. Closes after an action about guilds.
+/// The profile of another player, with the actions that are available for him. Closes when the player has invited, promoted, demoted or removed him, or has
+/// answered his request to join the guild.
 public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPayload
 {
     const double LongestWait = 30;
@@ -24,8 +25,8 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     State? state;
     bool isNamed;
 
-    /// The data for the profile of another player. If he is reported to the support, the report contains Source, the place from which the profile was opened,
-    /// and the text that SupportBottomData creates.
+    /// The data for the profile of another player. If he is reported to customer support, the report contains Source, the place from which the profile was
+    /// opened, and the text that SupportBottomData creates.
     public sealed record State(IArenaPlayerProfileViewModel ViewModel, string Source, Func<string?>? SupportBottomData);
 
     public required Button closeButton { get; init; }

@@ -68,7 +68,7 @@ partial record ArenaPlayerProfileViewModel
         return Run(new(
             title,
             Question: () => GuildDialogHelper.GuildPromoteConfirmationDialog(isMakeLeader, memberName),
-            Call: () => IfStill(rank, () => factory.Guilds.PromoteMember(OwnGuildId, arenaPlayerId!, rank, token)),
+            Call: () => CallIfRankUnchanged(rank, () => factory.Guilds.PromoteMember(OwnGuildId, arenaPlayerId!, rank, token)),
             Changed: () => RefreshGuildRolesAfterSuccessfulPromotion(rank),
             Succeeded: () => GuildDialogHelper.GuildPromoteSuccessDialog(isMakeLeader, memberName),
             Failed: error => GuildDialogHelper.GuildMemberRoleActionErrorDialog(error, title),
@@ -81,7 +81,7 @@ partial record ArenaPlayerProfileViewModel
         return Run(new(
             Title: "Guilds.Demote".Translate(),
             Question: () => GuildDialogHelper.GuildDemoteConfirmationDialog(memberName),
-            Call: () => IfStill(rank, () => factory.Guilds.DemoteMember(OwnGuildId, arenaPlayerId!, token)),
+            Call: () => CallIfRankUnchanged(rank, () => factory.Guilds.DemoteMember(OwnGuildId, arenaPlayerId!, token)),
             Changed: () => RefreshGuildRolesAfterSuccessfulDemotion(rank),
             Succeeded: () => GuildDialogHelper.GuildDemoteSuccessDialog(memberName),
             Failed: error => GuildDialogHelper.GuildMemberRoleActionErrorDialog(error, "Guilds.Demote".Translate()),
@@ -122,7 +122,7 @@ partial record ArenaPlayerProfileViewModel
 
     /// Calls the server if the displayed player still has this guild rank. Otherwise fails, since the call would have another effect than the local player
     /// was asked about.
-    Task<Result<EmptyResult>> IfStill(GuildRank rank, Func<Task<Result<EmptyResult>>> call) => arenaPlayer.GuildRank == rank ? call()
+    Task<Result<EmptyResult>> CallIfRankUnchanged(GuildRank rank, Func<Task<Result<EmptyResult>>> call) => arenaPlayer.GuildRank == rank ? call()
         : Task.FromResult(new Result<EmptyResult>(new ErrorData("The rank has changed", GuildRequestErrorCodes.InvalidRankChange), ResultErrorReportMode.None));
 
     /// Performs a guild action: asks the player for confirmation, calls the server and shows the result. Only one action can run at a time. If cancelled,

@@ -20,7 +20,7 @@ public static class ChanceStatsCellBuilder
 
     public static ChanceStatsRow ChanceStatsRow(SceneObject root)
     {
-        var plate = root.Top(Width - 2 * Probabilities.ChanceStatsCell.Rim, Probabilities.ChanceStatsCell.RowHeight).ListRow(height: 0).Fill();
+        var plate = root.Top(Width - 2 * Probabilities.ChanceStatsCell.Margin, Probabilities.ChanceStatsCell.RowHeight).ListRow(height: 0).Fill();
         var background = plate.Child("Ground").Add(new SpriteGraphic()).Left(72, 72, x: 10, y: 2);
         var picture = plate.Child("Picture").Add(new SpriteGraphic()).Left(64, 64, x: 14, y: 2);
         return root.Add(new ChanceStatsRow

@@ -53,13 +53,13 @@ public sealed class GameInitBehavior : Component
     /// visible behind an error dialog.
     async Task LoadGame()
     {
-        Cover();
+        ShowOverlay();
         try
         {
             Begin();
             if (!await SignIn()) return;
-            UncoverQuestion().Forget();
-            if (await loader.WaitForLoadingComplete() && await PassGate()) await EnterHome();
+            HideOverlayDuringConflict().Forget();
+            if (await loader.WaitForLoadingComplete() && await CheckVersion()) await EnterHome();
         }
         catch (Exception e)
         {
@@ -98,22 +98,22 @@ public sealed class GameInitBehavior : Component
         var menu = menuTemplate.Create(Object);
         overlay.StopLoading();
         try { await menu.Choose(); }
-        finally { Cover(); }
+        finally { ShowOverlay(); }
         await backendWait.WaitForFirebaseLoading();
         return true;
     }
 
     /// Hides the loading screen while the player is choosing between the device's and the account's save.
-    async Task UncoverQuestion()
+    async Task HideOverlayDuringConflict()
     {
         await Loop.Until(() => conflicts.IsConflictOpen || loader.IsGameReady, DestroyToken);
         if (loader.IsGameReady) return;
         overlay.StopLoading();
         await Loop.Until(() => !conflicts.IsConflictOpen, DestroyToken);
-        Cover();
+        ShowOverlay();
     }
 
-    async Task<bool> PassGate()
+    async Task<bool> CheckVersion()
     {
         CustomGameLogManager.AddToStartupLog("Init-CheckState");
         if (contentValidation != null) await contentValidation.Checks;
@@ -123,8 +123,8 @@ public sealed class GameInitBehavior : Component
             StartupErrorDialogs.ReportClosedAccount(supportMailSender);
             return false;
         }
-        bool AreValuesThere() => backend.Status != FirebaseStates.Ready || backend.RemoteConfigManager.State != RemoteValuesState.Init;
-        if (!AreValuesThere()) await Loop.Until(AreValuesThere, LongestWaitForRemoteValues);
+        bool AreRemoteValuesReady() => backend.Status != FirebaseStates.Ready || backend.RemoteConfigManager.State != RemoteValuesState.Init;
+        if (!AreRemoteValuesReady()) await Loop.Until(AreRemoteValuesReady, LongestWaitForRemoteValues);
         var state = gate.CheckState();
         gate.ConfigureLogger();
         if (state != VersionStates.Normal) gate.Report(state);
@@ -162,7 +162,7 @@ public sealed class GameInitBehavior : Component
             var story = prologue.Play();
             overlay.StopLoading();                                // the story has its own loading screen
             await story;
-            Cover(isInTheDark: true);
+            ShowOverlay(isInTheDark: true);
         }
         player.data.didFinishIntroStage = true;
         saves.Save();
@@ -176,7 +176,7 @@ public sealed class GameInitBehavior : Component
         CustomGameLogManager.PurgeStartupLog();
     }
 
-    void Cover(bool isInTheDark = false)
+    void ShowOverlay(bool isInTheDark = false)
     {
         if (isInTheDark) overlay.KeepDarkBackground();
         else overlay.ShowSplashBackground();

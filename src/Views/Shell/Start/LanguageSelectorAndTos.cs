@@ -39,7 +39,7 @@ public sealed class LanguageSelectorAndTos : PresentableScreen
         var body = root.Column(spacing: 16).Bottom(Width, 0, y: 40).Pops();
         body.Padding = new(Top: 80, Bottom: 36);
         body.Child("Adviser").Free().Top(0, 0, y: 207).Adviser("osric");
-        body.Frame().Solid().Free().Fill();
+        body.Frame().BlockTouches().Free().Fill();
         var ribbon = body.Ribbon("", textSize: 47).Free().Top(Width * .85f, 115, y: -48);
         var language = body.ActionButton("", Palette.Blue, textSize: 33).Top(InnerWidth, 85);
         language.Content.Icon("globe", 61).Left(x: 20);

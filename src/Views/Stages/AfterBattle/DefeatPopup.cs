@@ -46,8 +46,8 @@ public sealed class DefeatPopup : Component
     {
         defeatedParty = party;
         var motivation = $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
-        motivationText.Text = Advice(battle) is { } advice
-            ? $"{(char.IsPunctuation(motivation[^1]) ? motivation : motivation.With('.'))}\n{advice}" : motivation;
+        motivationText.Text = Advice(battle) is { } suggestion
+            ? $"{(char.IsPunctuation(motivation[^1]) ? motivation : motivation.With('.'))}\n{suggestion}" : motivation;
         ShowHeroes();
     }
 
@@ -66,7 +66,7 @@ public sealed class DefeatPopup : Component
     /// The advice after a defeat: mentions heroes who could have joined the party, otherwise the enemies' remaining health. Null if neither applies.
     string? Advice(BattleInfo? battle)
     {
-        if (battle is { isExploreContext: false } && reserveHeroes.Of(battle).Count is > 0 and var count)
+        if (battle is { isExploreContext: false } && reserveHeroes.Find(battle).Count is > 0 and var count)
             return "Defeat.FriendsAtHome".Translate(("count", count));
         return battle switch
         {

@@ -59,13 +59,13 @@ public sealed class ReasonStageVictory : Component
         this.shouldShowHeroUpgradeTooltip = shouldShowHeroUpgradeTooltip;
         for (var i = 0; i < characterViews.Length; i++)
             characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count
-                && HasFallen(Heroes[i]), OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded && CanGrow(Heroes.ElementAtOrDefault(i)));
+                && HasFallen(Heroes[i]), OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded && CanUpgrade(Heroes.ElementAtOrDefault(i)));
         dragonCharacterView.Init(data?.Dragon, isDead: !isVictory, OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded: true);
         LineUp();
         if (IsOn) ShowAvatars().Forget();
     }
 
-    /// Animates the rewards: the living heroes cheer, then the experience bars fill.
+    /// Fills the experience bars of the heroes after a battle. With shouldCelebrate, the living heroes and the dragon cheer first.
     public async Task RewardAccepted(bool shouldCelebrate, CancellationToken token = default)
     {
         if (data is not { } shown || !HasCharacters) return;
@@ -93,7 +93,7 @@ public sealed class ReasonStageVictory : Component
     bool HasFallen(ICharacter hero) => data!.Survivors?.Contains(hero.SerialId) == false;
 
     /// True if the game can suggest an upgrade for the hero. Otherwise, the result screen shows no upgrade button for him.
-    bool CanGrow(ICharacter? hero)
+    bool CanUpgrade(ICharacter? hero)
         => hero is not null && players.LocalPlayer?.GetCharacterBySerialId(hero.SerialId) is { } own && advice.Find(own) is not null;
 
     /// Updates the heroes on the result screen, since the player may have upgraded some of them.

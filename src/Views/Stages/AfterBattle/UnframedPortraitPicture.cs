@@ -6,5 +6,5 @@ namespace Game.Stages.AfterBattle;
 /// A character's head and shoulders without a frame.
 sealed record UnframedPortraitPicture(string Figure) : AsyncWidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Portrait(Figure, new RoundedRect(size, 30));
+    protected override void Draw(SurfacePainter painter, SKSize size) => painter.Portrait(Figure, new RoundedRect(size, 30));
 }

@@ -29,10 +29,10 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     ICharacter? character;
     Action<ICharacter, bool>? onHeroCardRequested;
     bool shouldCelebrate;
-    int gain, counted, given;
+    int gain, displayedXp, given;
     float seconds;
 
-    /// The animated experience. Fractional, since it can grow by less than 1 per frame.
+    /// The experience that the hero's progress bar shows during its animation. Fractional, since it can grow by less than 1 per frame.
     double filled;
 
     public required ProgressBar xpSlider { get; init; }
@@ -58,7 +58,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     public void AnimateRewards(GainedRewards gainedRewards, bool shouldCelebrate)
     {
         if (character is not { HasMoreLevels: true }) return;
-        (gain, counted, given, filled, seconds, this.shouldCelebrate) = (gainedRewards.Xp + gainedRewards.BonusXp, 0, 0, 0, 0, shouldCelebrate);
+        (gain, displayedXp, given, filled, seconds, this.shouldCelebrate) = (gainedRewards.Xp + gainedRewards.BonusXp, 0, 0, 0, 0, shouldCelebrate);
         xpText.Style = xpText.Style with { Color = colors.GetColor(gainedRewards.BonusXp > 0 ? "xp-slider-limit" : "full-white").ToSkColor() };
     }
 
@@ -94,7 +94,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     void Count(float part)
     {
         var amount = (int)MathF.Ceiling(part * part * (3 - 2 * part) * gain);
-        if (amount != counted) xpText.Text = "Completion.Chances.Xp".Translate(("amount", (counted = amount).ToGameString(From10K)));
+        if (amount != displayedXp) xpText.Text = "Completion.Chances.Xp".Translate(("amount", (displayedXp = amount).ToGameString(From10K)));
     }
 
     void Fill(ICharacter hero)

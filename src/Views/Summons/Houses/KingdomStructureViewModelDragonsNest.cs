@@ -11,7 +11,7 @@ namespace Game.Summons.Houses;
 public sealed class KingdomStructureViewModelDragonsNest(SummonStructureViewModel.Dependencies deps, IDragonFusionManager fusionManager)
     : SummonStructureViewModel(KingdomStructureType.DragonsNest, deps)
 {
-    const int MostEggs = 3;
+    const int MaxEggs = 3;
 
     SummonInstanceData? seasonal;
 
@@ -30,13 +30,13 @@ public sealed class KingdomStructureViewModelDragonsNest(SummonStructureViewMode
 
     public override void HandleStructureClick() => Lists.ShowDragonSummonList();
 
-    protected override void AddBubbles(List<KingdomStructureBubble> due)
+    protected override void AddBubbles(List<KingdomStructureBubble> visibleBubbles)
     {
-        AddPayable(due, SummonManager.SummonsData, MostEggs + 1);
-        var payable = due.Count;
-        AddTimedFusion(due, fusionManager);
-        if (payable > MostEggs) due.RemoveAt(MostEggs);
-        else if (payable == MostEggs && due.Count > payable) due.RemoveAt(0);     // leaves room for the fusion's bubble
+        AddPayable(visibleBubbles, SummonManager.SummonsData, MaxEggs + 1);
+        var payable = visibleBubbles.Count;
+        AddTimedFusion(visibleBubbles, fusionManager);
+        if (payable > MaxEggs) visibleBubbles.RemoveAt(MaxEggs);
+        else if (payable == MaxEggs && visibleBubbles.Count > payable) visibleBubbles.RemoveAt(0);     // leaves room for the fusion's bubble
     }
 
     protected override void ShowFusions(int? eventId) => Lists.ShowDragonFusions(eventId);

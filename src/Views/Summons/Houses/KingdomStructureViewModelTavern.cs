@@ -23,11 +23,11 @@ public sealed class KingdomStructureViewModelTavern(
 
     public override void HandleAwake(KingdomStructureView view) => TavernBrewOverlayView.Build(view.vfxContainer, GetBoostedSummonInstanceData);
 
-    protected override void AddBubbles(List<KingdomStructureBubble> due)
+    protected override void AddBubbles(List<KingdomStructureBubble> visibleBubbles)
     {
-        AddPayable(due, summonPrioritization.SortedSummons, most: 1);
-        AddRecruit(due);
-        AddTimedFusion(due, fusionManager);
+        AddPayable(visibleBubbles, summonPrioritization.SortedSummons, most: 1);
+        AddRecruit(visibleBubbles);
+        AddTimedFusion(visibleBubbles, fusionManager);
     }
 
     protected override void ShowFusions(int? eventId) => Lists.ShowFusions(eventId);
@@ -36,7 +36,7 @@ public sealed class KingdomStructureViewModelTavern(
         summonPrioritization.SortedSummons.FirstOrDefault(summon => summon.featuredSummonEventData?.IsActive == true);
 
     /// Adds a bubble above the tavern for the first hero whose shards are complete, so that the player can summon him.
-    void AddRecruit(List<KingdomStructureBubble> due)
+    void AddRecruit(List<KingdomStructureBubble> visibleBubbles)
     {
         if (shardedCharacterIds.Count == 0) playerShardsManager.PopulateShardedCharacterIds(shardedCharacterIds);
         foreach (var id in shardedCharacterIds)
@@ -45,7 +45,7 @@ public sealed class KingdomStructureViewModelTavern(
             if (DataLoader.GetCharactersBaseDataByID(id) is not { IsSupported: true } hero) return;
             if (!recruits.TryGetValue(id, out var bubble))
                 recruits[id] = bubble = new(new(null, RgbColor.White) { Picture = new ShardPicture(hero.CharClass) }, HandleStructureClick);
-            due.Add(bubble);
+            visibleBubbles.Add(bubble);
             return;
         }
     }

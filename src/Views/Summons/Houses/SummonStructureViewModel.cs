@@ -20,7 +20,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     const double BOOSTED_SUMMONS_DATA_REFRESH_INTERVAL_SECONDS = 1;
 
     readonly List<FusionEventInstance> fusionEvents = [];
-    readonly List<KingdomStructureBubble> due = [];
+    readonly List<KingdomStructureBubble> visibleBubbles = [];
 
     /// The bubbles above the tavern or the dragons' nest that show how many summons the player can pay for. They are reused, since they are requested every
     /// second.
@@ -52,9 +52,9 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     {
         get
         {
-            due.Clear();
-            AddBubbles(due);
-            return due;
+            visibleBubbles.Clear();
+            AddBubbles(visibleBubbles);
+            return visibleBubbles;
         }
     }
 
@@ -66,33 +66,34 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
 
     Func<long> SecondsLeft => field ??= () => Math.Max(0, activeEvent!.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock));
 
-    protected abstract void AddBubbles(List<KingdomStructureBubble> due);
+    protected abstract void AddBubbles(List<KingdomStructureBubble> visibleBubbles);
 
     /// The type of summon whose event is shown on the building. Null if there is none.
     protected abstract SummonInstanceData? GetBoostedSummonInstanceData();
 
-    /// Adds a speech bubble to the building for each type of character summon that the player can pay for, until the list `due` contains `most` bubbles.
-    protected void AddPayable(List<KingdomStructureBubble> due, IReadOnlyList<SummonInstanceData> summons, int most)
+    /// Adds a speech bubble to the building for each type of character summon that the player can pay for, until the list `visibleBubbles` contains `most`
+    /// bubbles.
+    protected void AddPayable(List<KingdomStructureBubble> visibleBubbles, IReadOnlyList<SummonInstanceData> summons, int most)
     {
-        for (var i = 0; i < summons.Count && due.Count < most; i++)
+        for (var i = 0; i < summons.Count && visibleBubbles.Count < most; i++)
         {
             var config = summons[i].Config;
             if (config.IsDragonSummon != (Type == KingdomStructureType.DragonsNest)
                 || deps.SummonManager.CountPossibleSummons(config) is not (> 0 and var count)) continue;
             var look = (config.iconSpriteIndex, config.Tint, count);
             if (!payable.TryGetValue(look, out var bubble)) payable[look] = bubble = Payable(look);
-            due.Add(bubble);
+            visibleBubbles.Add(bubble);
         }
     }
 
     /// Adds a bubble above the building for the current fusion event, in which the player combines heroes to get a special character. Only for events that
     /// have an end.
-    protected void AddTimedFusion<T>(List<KingdomStructureBubble> due, IBaseFusionManager<T> manager) where T : class, IBaseFusionEventConfig
+    protected void AddTimedFusion<T>(List<KingdomStructureBubble> visibleBubbles, IBaseFusionManager<T> manager) where T : class, IBaseFusionEventConfig
     {
         manager.PopulateTavernFusionEventsByOrder(fusionEvents);
         if (fusionEvents is not [{ EndTime: not null } first, ..] || manager.GetFusionEventConfig(first)?.PrimaryCharacterBaseData is not { } prize) return;
         if (!prizes.TryGetValue(prize.id, out var bubble)) prizes[prize.id] = bubble = Fusion(manager, prize);
-        due.Add(bubble);
+        visibleBubbles.Add(bubble);
     }
 
     protected abstract void ShowFusions(int? eventId);

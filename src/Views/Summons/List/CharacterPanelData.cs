@@ -9,7 +9,7 @@ public sealed record CharacterPanelData(ICharacter Character, Action Open)
 
     public Sign Badge { get; init; }
 
-    /// True to show the number of owned and required shards.
+    /// True to show how many shards of the character the player has and how many he needs.
     public bool ShowsShards { get; init; }
 
     /// The remaining time in seconds. Null if the offer doesn't end.

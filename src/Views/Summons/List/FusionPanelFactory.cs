@@ -12,7 +12,7 @@ public sealed class FusionPanelFactory(
 {
     /// Creates the panel of a fusion event, in which the player gives several heroes to get another hero or a dragon. Null if the event no longer exists in
     /// the game data.
-    public CharacterPanelData? Create(FusionEventInstance activeEvent, bool isDragonFusion, Action expired)
+    public CharacterPanelData? Create(FusionEventInstance activeEvent, bool isDragonFusion, Action onExpired)
     {
         IBaseFusionEventConfig? config = isDragonFusion ? dragonFusions.GetFusionEventConfig(activeEvent) : fusions.GetFusionEventConfig(activeEvent);
         if (config is null) return null;
@@ -23,7 +23,7 @@ public sealed class FusionPanelFactory(
                 : !isDragonFusion && fusions.DoesPlayerHaveAnyRequiredCharacters(activeEvent) ? CharacterPanelData.Sign.Exclamation
                 : CharacterPanelData.Sign.None,
             SecondsLeft = activeEvent.EndTime is { } end ? () => end.LocalSecondsUntilTimestamp(clock) : null,
-            Expired = expired,
+            Expired = onExpired,
         };
     }
 

@@ -38,7 +38,7 @@ public sealed class SummonListItemView : Component
 
     [Inject] readonly IPlayerSummonManager summonManager = null!;
     [Inject] readonly ISummonDefinitions definitions = null!;
-    [Inject] readonly SummonSegmentedProgressBarViewModel.Factory milestonesOf = null!;
+    [Inject] readonly SummonSegmentedProgressBarViewModel.Factory progressBarModels = null!;
     [Inject] readonly SummonEventTooltips eventTooltips = null!;
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
@@ -87,7 +87,7 @@ public sealed class SummonListItemView : Component
         RefreshPanelState();
 
         var hasMilestones = milestonesBackground.SetActiveState(summon.HasMilestoneBar);
-        if (hasMilestones) milestones.Init(milestonesOf.Create(summon));
+        if (hasMilestones) milestones.Init(progressBarModels.Create(summon));
         panel.Top(SummonListScene.PanelWidth, PanelHeight);
         Object.SizeDelta = new(SummonListScene.PanelWidth, PanelHeight + (hasMilestones ? Foot - FootUnderPanel : 0));
 
@@ -151,8 +151,8 @@ public sealed class SummonListItemView : Component
         var scenery = panel.Child("Scenery").Add(new SpriteGraphic()).Fill();
         var stage = panel.Viewport().Fill(inset: 7);
         LoadCharacterAvatar[] loaders = [.. places.Select(place => stage.Child("Feet").Bottom(0, 0, x: place.X, y: 20).Add(new LoadCharacterAvatar()))];
-        var news = panel.Child("News").Add(new Row { Spacing = 7, Fits = true }).TopLeft(0, 46, x: 24, y: 130);
-        var sign = news.Icon("heroes", 38);
+        var news = panel.Child("News").Add(new Row { Spacing = 7, FitsContent = true }).TopLeft(0, 46, x: 24, y: 130);
+        var iconGraphic = news.Icon("heroes", 38);
         var tag = news.Tag("", Palette.Red);
         var info = news.IconButton("info", Palette.Blue, iconSize: 26).Center(46, 46).WithHoverTooltip();
         var background = panel.Child("Sign").Add(new SpriteGraphic()).TopRight(92, 92, x: 2, y: -14);
@@ -163,7 +163,7 @@ public sealed class SummonListItemView : Component
             titleText = panel.Text("", TextStyles.Title(41)).Aligned(Align.Start).AutoSize(24).TopLeft(400, 56, x: 24, y: 12),
             descText = panel.Text("", TextStyles.Bright(23)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(290, 60, x: 25, y: 68),
             boostedEvent = news.Object,
-            boostedEventIcon = sign,
+            boostedEventIcon = iconGraphic,
             boostedEventText = tag,
             boostedEventInfoButton = info,
             featuredHeroNameText = panel.Text("", TextStyles.Title(30)).Aligned(Align.Start).AutoSize(20).TopLeft(320, 38, x: 25, y: 184),

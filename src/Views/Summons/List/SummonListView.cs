@@ -179,8 +179,8 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         FusionEventInstance? chosen = null;
         foreach (var activeEvent in viewModel.FusionEvents)
         {
-            if (fusionPanelFactory.Create(activeEvent, Shown == SummonListViewType.DragonFusions, ()
-                => viewModel.OnLimitTimerExpired(activeEvent)) is not { } panel)
+            if (fusionPanelFactory.Create(activeEvent, Shown == SummonListViewType.DragonFusions,
+                () => viewModel.OnLimitTimerExpired(activeEvent)) is not { } panel)
                 continue;
             characters.CreateItem().Init(panel);
             if (activeEvent.eventId == state.ChosenFusionEventId) chosen = activeEvent;

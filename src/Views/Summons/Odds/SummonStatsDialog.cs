@@ -38,7 +38,7 @@ public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> c
         ShowPage();
     }
 
-    /// Updates the dialog when a summoning event starts or ends that changes the probabilities of characters.
+    /// Updates the probabilities in the dialog when a summoning event that changes them starts or ends.
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -18,7 +18,7 @@ public static class SummonStatsScene
     public static SummonStatsDialog Build(SceneObject root)
     {
         var backdrop = root.Fill().BlurBehind();
-        var frame = root.Frame().Solid().Center(660, 880, y: -40).Pops();
+        var frame = root.Frame().BlockTouches().Center(660, 880, y: -40).Pops();
         frame.Ribbon("SummonInfo.Title", textSize: 47).Top(540, 115, y: -158);
         var list = frame.Viewport().FullHeight(Width, top: 28, bottom: 28).Column(spacing: 12).Scrolls();
         var text = list.Text("", TextStyles.Body(26)).Rich().Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 30, 0);

@@ -25,7 +25,7 @@ public sealed class HatchingEggView : Component
     /// The rotation of the hatching dragon's egg around its lower end, in degrees.
     public float Lean { set => egg.Rotation = value; }
 
-    /// Creates the view with its lower edge at the origin.
+    /// Creates the nest with the egg from which a summoned dragon hatches, at the lower edge of `feet`.
     public static HatchingEggView Build(ISceneElement feet)
     {
         var root = feet.Child("Nest").Bottom(0, 0);

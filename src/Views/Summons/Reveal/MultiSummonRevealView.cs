@@ -25,19 +25,19 @@ public sealed class MultiSummonRevealView : Component, IUpdate
 
     public float Seconds => Stagger * guests.Count + FlightSeconds;
 
-    /// Loads the characters in advance, before the animation needs them.
-    public Task Prepare(IReadOnlyList<SummonedReward> coming)
+    /// Loads the summoned characters before the animation that shows them begins.
+    public Task Prepare(IReadOnlyList<SummonedReward> rewards)
     {
         Clear();
-        var rows = (coming.Count + Columns - 1) / Columns;
-        foreach (var (index, summoned) in coming.Index())
+        var rows = (rewards.Count + Columns - 1) / Columns;
+        foreach (var (index, summoned) in rewards.Index())
         {
             var (row, column) = (index / Columns, index % Columns);
-            var inRow = Math.Min(Columns, coming.Count - row * Columns);
+            var inRow = Math.Min(Columns, rewards.Count - row * Columns);
             var goal = new Vector2((column - (inRow - 1) / 2f) * Column, ((rows - 1) / 2f - row) * Row + 190);
             guests.Add(new(CreatePedestal(summoned.Reward), goal));
         }
-        return this.PrepareActors(coming.Where(summoned => !summoned.Reward.IsShardReward)
+        return this.PrepareActors(rewards.Where(summoned => !summoned.Reward.IsShardReward)
             .Select(summoned => summoned.Reward.AsCharacterBaseData!.CharClass).Distinct(), Height);
     }
 

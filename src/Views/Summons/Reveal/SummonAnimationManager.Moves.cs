@@ -9,7 +9,7 @@ namespace Game.Summons.Reveal;
 partial class SummonAnimationManager
 {
     const string Gathering = "Gathering", Burning = "Burning";
-    const float LightSeconds = .35f, BlackSeconds = .2f, ColourSeconds = .5f, RestSeconds = .4f, FlashSeconds = .5f, GoldMoment = .6f;
+    const float LightSeconds = .35f, BlackSeconds = .2f, ColorSeconds = .5f, RestSeconds = .4f, FlashSeconds = .5f, GoldMoment = .6f;
 
     /// The duration of the light in the summoning animation before the character appears, in seconds.
     static readonly Dictionary<ObjectRarity, float> suspense = new()
@@ -50,19 +50,19 @@ partial class SummonAnimationManager
     Clip CreateSingleClip(float seconds, bool turnsGold)
     {
         var black = LightSeconds + seconds;
-        var colours = black + BlackSeconds + (seconds > .5f ? .25f : .08f);
-        return CreateLightClip(colours + 1.05f, black, turnsGold, flares: colours)
+        var colors = black + BlackSeconds + (seconds > .5f ? .25f : .08f);
+        return CreateLightClip(colors + 1.05f, black, turnsGold, flares: colors)
             .Track(time => nestedEgg.Lean = MathF.Sin(time * 34) * (3 + 9 * time / black), new Curve((0, 0), (black, black)) { IsStraight = true })
             .Call(black * .3f, () => Crack(0))
             .Call(black * .6f, () => Crack(1))
             .Call(black * .85f, () => Crack(2))
             .Call(black, Appear)
             .Track(share => summonedCharacter.Shape = share, (black, 0), (black + BlackSeconds, 1))
-            .Track(share => summonedCharacter.Brightness = share, (colours, 0), (colours + ColourSeconds, 1))
-            .Track(share => circle.Rays = share, (colours, 0), (colours + .12f, 1))
-            .Call(colours, Greet)
-            .Call(colours + .35f, () => characterInfo.Object.SetActive(true))
-            .Call(colours + 1.05f, OfferNext);
+            .Track(share => summonedCharacter.Brightness = share, (colors, 0), (colors + ColorSeconds, 1))
+            .Track(share => circle.Rays = share, (colors, 0), (colors + .12f, 1))
+            .Call(colors, Greet)
+            .Call(colors + .35f, () => characterInfo.Object.SetActive(true))
+            .Call(colors + 1.05f, OfferNext);
     }
 
     /// Creates the animation for summoning several characters at once. With turnsGold, the light changes to gold, because at least one of them is legendary.
@@ -127,7 +127,7 @@ partial class SummonAnimationManager
 
     void Greet()
     {
-        summonedCharacter.Cheer();
+        summonedCharacter.PlayRevealAnimation();
         Play(Fanfare);
         confetti.SetActive(rarity == ObjectRarity.Legendary);
     }

@@ -218,14 +218,14 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     void OfferNext()
     {
         allowBackButton = true;
-        var (hasMore, again) = (remainingRewards.Count > 0, reveal?.Again);
-        var canSummonAgain = !hasMore && again is not null && again.IsOpen?.Invoke() != false;
+        var (hasMore, summonAgain) = (remainingRewards.Count > 0, reveal?.Again);
+        var canSummonAgain = !hasMore && summonAgain is not null && summonAgain.IsOpen?.Invoke() != false;
         freeSummonButton.Object.SetActive(hasMore);
         closeButton.Object.SetActive(!hasMore);
         if (summonAgainButton.Object.SetActiveState(canSummonAgain))
         {
             ShowPrice();
-            summonAgainButtonTooltip.ShowText(again!.Hint?.Invoke());
+            summonAgainButtonTooltip.ShowText(summonAgain!.Hint?.Invoke());
             if (summonAgainButtonTooltip.Container.ActiveSelf) characterInfo.skill.SetActive(false);
         }
         buttons.SetActive(true);
@@ -233,11 +233,11 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         totalBonusDragonCoins = 0;
     }
 
-    /// Shows the price of summoning another character. If the player has too little of the currency, the button offers more.
+    /// Shows the price of summoning another character on the button for that, and whether the player can pay it.
     void ShowPrice()
     {
-        if (reveal?.Again is not { } again) return;
-        var (icon, price, canPay) = again.Price();
+        if (reveal?.Again is not { } summonAgain) return;
+        var (icon, price, canPay) = summonAgain.Price();
         summonAgainButton.ShowPrice(icon, $"{price}", canPay);
     }
 

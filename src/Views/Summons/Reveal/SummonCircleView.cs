@@ -40,7 +40,7 @@ public sealed class SummonCircleView : Component, IUpdate
     {
         var back = root.Poster();
         var place = back.Backdrop("tavern", line: Feet, at: Feet);
-        var darkness = root.Paint(new SolidTintPicture(night)).Solid().FillWindow();
+        var darkness = root.Paint(new SolidTintPicture(night)).BlockTouches().FillWindow();
         var rays = root.Child("Rays").Add(new SpriteGraphic()).FillWindow();
         var floor = root.Poster().Child("Floor").Top(0, 0, y: Feet);
         var disc = floor.Child("Disc").Center(0, 0);

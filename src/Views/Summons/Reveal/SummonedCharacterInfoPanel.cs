@@ -19,7 +19,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.Reveal;
 
-/// The name, rarity, stars and origin of a summoned character. For new ones, also a seal and one of the abilities.
+/// The name, rarity, stars and origin of a summoned character. If the player didn't have the character before, also a badge with the text "New" and one of
+/// the abilities.
 public sealed class SummonedCharacterInfoPanel : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;

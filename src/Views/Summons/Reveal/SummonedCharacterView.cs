@@ -37,9 +37,9 @@ public sealed class SummonedCharacterView : Component
     public float Brightness { set => body.Material = value >= 1 ? null : shades[(int)(Math.Max(0, value) * Shades)]; }
 
     /// Creates the view. The character stands on its lower edge.
-    public static SummonedCharacterView Build(ISceneElement at)
+    public static SummonedCharacterView Build(ISceneElement parent)
     {
-        var area = at.Child("Newcomer").Add(new TouchArea()).Bottom(460, 560);
+        var area = parent.Child("Newcomer").Add(new TouchArea()).Bottom(460, 560);
         var figure = area.Child("Figure").Fill().Add(new Group());
         var body = figure.Child("Body").Fill().Add(new Group());
         return area.Object.Add(new SummonedCharacterView
@@ -64,7 +64,7 @@ public sealed class SummonedCharacterView : Component
             character, scale: HERO_SCALE, shouldFadeIn: false, giantHeight: GiantHeight);
     }
 
-    public void Cheer() => heroContainer.HeroAnimations?.TriggerGachaRevealOnce();
+    public void PlayRevealAnimation() => heroContainer.HeroAnimations?.TriggerGachaRevealOnce();
 
     public void Clear()
     {

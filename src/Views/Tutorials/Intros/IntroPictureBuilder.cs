@@ -17,7 +17,7 @@ static class IntroPictureBuilder
     public static void AddTo(SceneObject place, string template, RgbColor background)
     {
         var well = place.Paint(new CardPictureBackground(background)).Fill();
-        var row = well.Child("Things").Add(new Row { Spacing = 8, Fits = true }).Center(0, FigureHeight, y: -2).Shrinks(margin: 10);
+        var row = well.Child("Things").Add(new Row { Spacing = 8, FitsContent = true }).Center(0, FigureHeight, y: -2).Shrinks(margin: 10);
         foreach (var thing in Read(template)) thing.AddTo(row);
     }
 

@@ -18,7 +18,7 @@ namespace Game.Tutorials.Mask;
 public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInputHandler
 {
     const double SECONDS_UNTIL_SKIP_OPTION_APPEARS = 5;
-    const float LightMargin = 12, LookMargin = 4, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
+    const float LightMargin = 12, LookMargin = 4, MinLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
 
     /// The height of the area at the top that a tutorial's speaker leaves free for the title, the top bar and the skip button, and his distance from the
     /// other edges.
@@ -57,12 +57,12 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         {
             foreach (var name in items.About)
                 if (tags.Find(name) is TaggedObject { Object.IsActive: true } thing) yield return SKRect.Inflate(AreaOf(thing), LookMargin, LookMargin);
-            if (items.storyStates.Count > 0 && stack.TopScreen is InfoTooltipView card) yield return card.mainTooltip.Reach;
+            if (items.storyStates.Count > 0 && stack.TopScreen is InfoTooltipView tooltip) yield return tooltip.mainTooltip.Reach;
         }
     }
 
     /// The areas of all texts on the current screen, including titles. Used to place the tutorial's speech bubble where it covers none of them, if possible.
-    IEnumerable<SKRect> Words => stack.TopScreen is not { } page ? [] :
+    IEnumerable<SKRect> TextAreas => stack.TopScreen is not { } page ? [] :
     [
         .. from label in page.Object.GetAll<Label>(includeInactive: false) where label.PlainText != "" select AreaOf(label),
         .. from title in page.Object.GetAll<ArchedLabel>(includeInactive: false) select AreaOf(title.Object.Parent!),
@@ -80,7 +80,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     public void SetTutorialItems(TutorialsItemData items)
     {
-        Silence();
+        SkipSpeech();
         (this.items, doneAt) = (items, double.PositiveInfinity);
         target = (items.ClickArea ?? items.toggleArea) as TaggedObject;
         inputBlocker.Object.SetActive(!items.shouldNotBlockInput);
@@ -91,7 +91,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         isReading = items.storyStates.Count > (target is null ? 0 : 1);
         if (items.storyStates.Count > 0) story.Init([.. items.storyStates.Select(Shown)], isSkipButtonHidden: true);
         if (target is not null && !isReading) PointToElement();
-        FindWhatMatters();
+        UpdateImportantAreas();
         MakeRoom();
     }
 
@@ -104,7 +104,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         if (isBlocking != (keyboard.FocusedInput == this)) keyboard.FocusedInput = isBlocking ? this : null;
         tapToSkip.Object.SetActive(isSkipOffered && inputBlocker.Object.ActiveSelf);
         if (inputBlocker.Object.ActiveSelf && keyboard.Take(Key.Escape)) AskToSkip();
-        if (FindWhatMatters()) hasMoved = true;
+        if (UpdateImportantAreas()) hasMoved = true;
         else if (hasMoved) MakeRoom();
         if (target is null) ShineOnExplained();
         if (target is null || !light.Object.ActiveSelf) return;
@@ -124,12 +124,12 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     void ITextInputHandler.OnText(string text)
     {
-        if (text == " ") GoOn();
+        if (text == " ") Continue();
     }
 
     void ITextInputHandler.OnKey(Key key)
     {
-        if (key == Key.Enter) GoOn();
+        if (key == Key.Enter) Continue();
         if (key == Key.Escape) AskToSkip();
     }
 
@@ -142,7 +142,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         inputBlocker.Clicked += () =>
         {
             if (target is not null) tutorialHand.Pulse();
-            else if (!isReading) GoOn();
+            else if (!isReading) Continue();
         };
         Listen(() => stage.Settled += LookAgain, () => stage.Settled -= LookAgain);
         Listen(() => story.OnFinished += OnStoryDialogFinished, () => story.OnFinished -= OnStoryDialogFinished);
@@ -173,7 +173,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     /// Updates the screen areas that the character who speaks in the tutorial must not cover: the highlighted object and those that he explains. True if any
     /// has changed.
-    bool FindWhatMatters()
+    bool UpdateImportantAreas()
     {
         light.ExplainedAreas = [.. Explained];
         SKRect[] found = target is { IsAlive: true } ? [.. light.ExplainedAreas, PlaceOf(target)] : [.. light.ExplainedAreas];
@@ -187,10 +187,10 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
     {
         hasMoved = false;
         if (!story.ShouldDisplay) return;
-        var window = stage.Window;
+        var window = stage.WindowBounds;
         speaker.room.Position = Vector2.Zero;
         var delta = SpeechPositionFinder.Find(speaker.Places, new(window.Left + Edge, HeadHeight, window.Right - Edge, window.Bottom - Edge),
-            important, [.. Words]);
+            important, [.. TextAreas]);
         speaker.room.Position = delta with { Y = -delta.Y };
     }
 
@@ -204,7 +204,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         (light.Place, light.Strength) = (null, GlideShare);
     }
 
-    void Silence()
+    void SkipSpeech()
     {
         isReading = false;
         if (story.ShouldDisplay) story.OnSkipClicked();
@@ -243,12 +243,12 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         doneAt = Loop.UnscaledTime;
         facadeButton.Object.SetActive(false);
         tutorialHand.Object.SetActive(false);
-        Silence();
+        SkipSpeech();
         if (items.ClickArea is not null) touched.Click();
         else touched.Turn(true);
     }
 
-    void GoOn()
+    void Continue()
     {
         if (isReading) story.OnContinueClicked();
         else if (target is null) items.onTerminate?.Invoke();
@@ -266,7 +266,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         var (min, max) = thing.PointBounds;
         var (middle, size) = ((min + max) / 2, max - min);
         if (items.customMaskSize is var (width, height)) size = new(width, height);
-        size = Vector2.Max(size + new Vector2(2 * LightMargin), new(LeastLight));
+        size = Vector2.Max(size + new Vector2(2 * LightMargin), new(MinLight));
         return SKRect.Create(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
     }
 

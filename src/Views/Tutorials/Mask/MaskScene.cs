@@ -28,7 +28,10 @@ public static class MaskScene
         var speaker = root.CharacterStoryDialog(story);
         speaker.Object.Add(new WideWindowObserver
         {
-            Changed = isWide => speaker.content.SizeDelta = speaker.content.SizeDelta with { X = isWide ? WidthBeside : StoryDialogExtensions.SpeechWidth },
+            Changed = isWide => speaker.content.SizeDelta = speaker.content.SizeDelta with
+            {
+                X = isWide ? WidthBeside : StoryDialogFactoryExtensions.SpeechWidth
+            },
         });
         var facade = root.Child("Facade").Add(new TouchArea()).Touchable(new TutorialTargetButton()).Hidden();
         return root.Add(new InputMask

@@ -17,10 +17,11 @@ public static class SpeechPositionFinder
     {
         var usual = speech.Aggregate(SKRect.Union);
         var pairs = (from it in kept from part in speech select (it, part)).ToArray();
-        float[] rows =
-            [0, window.Top - usual.Top, window.Bottom - usual.Bottom, .. pairs.SelectMany(of => Past(of.it.Top, of.it.Bottom, of.part.Top, of.part.Bottom))];
+        float[] rows = [0, window.Top - usual.Top, window.Bottom - usual.Bottom,
+            .. pairs.SelectMany(pair => Past(pair.it.Top, pair.it.Bottom, pair.part.Top, pair.part.Bottom))];
         float[] columns = window.Width < 2 * usual.Width ? [0]
-            : [0, window.Left - usual.Left, window.Right - usual.Right, .. pairs.SelectMany(of => Past(of.it.Left, of.it.Right, of.part.Left, of.part.Right))];
+            : [0, window.Left - usual.Left, window.Right - usual.Right,
+                .. pairs.SelectMany(pair => Past(pair.it.Left, pair.it.Right, pair.part.Left, pair.part.Right))];
         return (from y in rows
                 from x in columns
                 let place = SKRect.Create(usual.Left + x, usual.Top + y, usual.Width, usual.Height)
@@ -33,9 +34,10 @@ public static class SpeechPositionFinder
     }
 
     public static float CoveredArea(IReadOnlyList<SKRect> speech, Vector2 delta, IReadOnlyList<SKRect> kept) =>
-        (from part in speech from thing in kept select Shared(SKRect.Create(part.Left + delta.X, part.Top + delta.Y, part.Width, part.Height), thing)).Sum();
+        (from part in speech from thing in kept select OverlapArea(SKRect.Create(part.Left + delta.X, part.Top + delta.Y, part.Width, part.Height), thing))
+            .Sum();
 
-    static float Shared(SKRect one, SKRect other)
+    static float OverlapArea(SKRect one, SKRect other)
     {
         var both = SKRect.Intersect(one, other);
         return both.IsEmpty ? 0 : both.Width * both.Height;

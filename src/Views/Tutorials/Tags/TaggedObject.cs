@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 
 namespace Game.Tutorials.Tags;
 
-/// An object of a scene that tutorials can use.
+/// An object of a scene that a tutorial can highlight, point at, or wait for until the player clicks it.
 sealed class TaggedObject(SceneObject tagged) : ITaggedObject, ISceneElement
 {
     const double LongestJourney = 5;

@@ -9,16 +9,17 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Workshops.Jobs;
 
-/// Asks for confirmation before workshop actions, and explains why they are impossible.
-public sealed class WorkshopJobController(IConfirmationDialogHelper questions, MapScreensManager router, ILocalPlayerProvider players)
+/// Starts, finishes and cancels the jobs of workshops, such as the forge. Asks for confirmation if necessary, and tells the player why something isn't
+/// possible.
+public sealed class WorkshopJobController(IConfirmationDialogHelper confirmations, MapScreensManager router, ILocalPlayerProvider players)
 {
-    /// Starts a job. If that isn't possible, tells the player why and returns false.
-    public bool Start(Workshop workshop, int level) => Answer(workshop.Start(level));
+    /// Starts the workshop's job of this level. If that isn't possible, tells the player why and returns false.
+    public bool Start(Workshop workshop, int level) => HandleResult(workshop.Start(level));
 
     /// Starts and finishes a job for diamonds, after a confirmation.
-    public void StartAtOnce(Workshop workshop, int level, Action onStarted) => AskForDiamonds(workshop, level, () => workshop.AtOnceCost(level), () =>
+    public void StartAtOnce(Workshop workshop, int level, Action onStarted) => AskForDiamonds(workshop, level, () => workshop.GetInstantCost(level), () =>
     {
-        if (!Answer(workshop.StartAtOnce(level))) return;
+        if (!HandleResult(workshop.StartAtOnce(level))) return;
         onStarted();
         Collect(workshop, level);
     });
@@ -28,7 +29,7 @@ public sealed class WorkshopJobController(IConfirmationDialogHelper questions, M
     {
         if (workshop.GetActiveStateForLevel(level) != WorkshopJobState.Running) return;
         var texts = WorkshopTexts.Of(workshop.House);
-        questions.LoadSkipOrStopDialog(() => workshop.GetDiamondSkipCost(level), $"{texts.Keys}.SkipOrStopDialog.Body".Translate(), Skip, Stop,
+        confirmations.LoadSkipOrStopDialog(() => workshop.GetDiamondSkipCost(level), $"{texts.Keys}.SkipOrStopDialog.Body".Translate(), Skip, Stop,
             $"{texts.Keys}.SkipOrStopDialog.Title".Translate(), DialogSentiment.Positive);
 
         void Skip()
@@ -40,7 +41,7 @@ public sealed class WorkshopJobController(IConfirmationDialogHelper questions, M
 
         void FinishNow()
         {
-            if (Answer(workshop.Skip(level))) Collect(workshop, level);
+            if (HandleResult(workshop.Skip(level))) Collect(workshop, level);
         }
 
         void Stop()
@@ -59,7 +60,7 @@ public sealed class WorkshopJobController(IConfirmationDialogHelper questions, M
     {
         var outcome = await workshop.Collect(level);
         await EndOfBattle();
-        Answer(outcome);
+        HandleResult(outcome);
     }
 
     /// Shows the confirmation for paying with diamonds. Null if none is needed or if the job can't be finished.
@@ -67,14 +68,14 @@ public sealed class WorkshopJobController(IConfirmationDialogHelper questions, M
     {
         var texts = WorkshopTexts.Of(workshop.House);
         if (players.LocalPlayer!.diamonds < cost()) LoadDiamondsNeededDialog(cost());
-        else if (!workshop.HasRoom(level)) Answer(WorkshopOrderResult.ArmyIsFull);
-        else return questions.LoadSkippableUpdatableDiamondsConfirmationDialog(
+        else if (!workshop.HasRoom(level)) HandleResult(WorkshopOrderResult.ArmyIsFull);
+        else return confirmations.LoadSkippableUpdatableDiamondsConfirmationDialog(
             cost, $"{texts.Keys}.{texts.AtOnceKey}.Body".Translate(), texts.Preference, buy,
             $"{texts.Keys}.{texts.AtOnceKey}.Title".Translate(), DialogSentiment.Positive);
         return null;
     }
 
-    bool Answer(WorkshopOrderResult outcome)
+    bool HandleResult(WorkshopOrderResult outcome)
     {
         switch (outcome)
         {

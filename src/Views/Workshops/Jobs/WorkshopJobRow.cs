@@ -86,7 +86,7 @@ public sealed class WorkshopJobRow : Component
         (workshop, level, shown) = (owner, jobLevel, null);
         levelText.Text = level.IntToRoman();
         content.Clear();
-        if (workshop is SummonWorkshop summons) ShowGuests(summons.ConfigOf(level));
+        if (workshop is SummonWorkshop summons) ShowSummon(summons.ConfigOf(level));
         else ShowGear(plan.Forge.Levels[level - 1]);
     }
 
@@ -107,7 +107,7 @@ public sealed class WorkshopJobRow : Component
         subtitleText.Style = subtitleText.Style with { Color = TextStyles.QuietOn(look) };
         var texts = WorkshopTexts.Of(workshop.House);
         if (levelLockedContainer.SetActiveState(state == WorkshopJobState.Locked))
-            levelLockedText.Text = $"{texts.Keys}.UnlocksAtLevel".Translate(("level", workshop.HouseLevelFor(level)));
+            levelLockedText.Text = $"{texts.Keys}.UnlocksAtLevel".Translate(("level", workshop.GetRequiredBuildingLevel(level)));
         time.SetActive(state is WorkshopJobState.Idle or WorkshopJobState.Blocked);
         timeText.Text = TimeFormatter.DigitalClockFormatterWithDays(workshop.SecondsFor(level));
         slider.Object.SetActive(state == WorkshopJobState.Running);
@@ -147,7 +147,7 @@ public sealed class WorkshopJobRow : Component
             Amount("hammers", gear.ExtraSubModifierWeights.ToRangeString(), x: 130, ArtifactTooltips.ForHammers);
     }
 
-    void ShowGuests(SummonConfigData? summon)
+    void ShowSummon(SummonConfigData? summon)
     {
         if (summon is null) return;
         ObjectRarity[] rarities = [.. ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => summon.categoryProbabilityMap?[rarity] > 0)];

@@ -34,7 +34,7 @@ public static class WorkshopScene
     {
         var isForge = building == EmpireStructureType.Forge;
         root.Fill();
-        root.Paint(new PageBackground()).Solid().FillWindow();
+        root.Paint(new PageBackground()).BlockTouches().FillWindow();
         var scene = root.Child("Scene");
 
         // The room is as wide as the column. Its background continues at both sides.
@@ -52,7 +52,7 @@ public static class WorkshopScene
         scene.PageTitle(WorkshopTexts.Of(building).Title).AutoSize(22).TopLeft(220, 69, x: 104, y: 19);
         var lower = root.Child("Lower");
         root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, SideBySideBottomShare = 0 });
-        var sheet = lower.Frame().Solid().FullHeight(700, bottom: 10);
+        var sheet = lower.Frame().BlockTouches().FullHeight(700, bottom: 10);
         var list = sheet.Viewport().FullHeight(WorkshopJobRow.Width + 80, top: 22, bottom: 22).Column(spacing: 10, ends: 8);
         WorkshopJobRow[] rows = [.. DataLoader.Table<WorkshopConfig>().Prices.Minutes.Select(_ => WorkshopJobRow.Build(list))];
         list.Scrolls();

@@ -9,7 +9,8 @@ namespace Game.Workshops.Jobs;
 /// Opens a workshop's list of jobs, such as crafting artifacts, at this level. HasHand adds a tutorial hand, also in the following dialog.
 public sealed record WorkshopScreenRequest(int Level, bool HasHand = false);
 
-/// Opens the screens of the workshops, and tells the player when a job had to be undone.
+/// Opens the screens of the workshops, such as the forge. Also tells the player if a job was cancelled and refunded because its result couldn't be determined
+/// without a connection.
 public sealed class WorkshopScreenOpener(ForgeScreenUIController forge, RecruitCenterScreenUIController recruits,
     DragonPitScreenUIController pit, IProjectContextSignalBus signals)
     : SignalListenerBase

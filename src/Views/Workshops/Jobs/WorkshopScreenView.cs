@@ -14,7 +14,7 @@ namespace Game.Workshops.Jobs;
 /// The list of a workshop's job levels, with a character who is working.
 public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
 {
-    const float MostSecondsUncovered = .15f;
+    const float MaxSecondsUncovered = .15f;
 
     [Inject] readonly WorkshopRegistry workshops = null!;
     [Inject] readonly WorkshopConfig workshopConfig = null!;
@@ -23,7 +23,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     [Inject] readonly ILocalLoadingOverlayProvider loadingOverlays = null!;
     TutorialHandObject? hand;
     WorkshopScreenRequest request = new(1);
-    LocalLoadingOverlay? cover;
+    LocalLoadingOverlay? overlay;
     float busySeconds;
 
     public required EmpireStructureType house { get; init; }
@@ -52,7 +52,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     {
         work.Show(Workshop);
         for (var i = 0; i < rows.Count; i++) rows[i].Tick();
-        CoverWhileBusy();
+        ShowOverlayWhileBusy();
     }
 
     protected override void OnCreate()
@@ -77,7 +77,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     {
         base.OnDisable();
         HideTutorialHand();
-        Uncover();
+        HideOverlay();
     }
 
     void Refresh()
@@ -96,11 +96,11 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     void Act(int level)
     {
         if (Workshop.IsBusy) return;
-        var isLed = hand is { IsAlive: true };
+        var hasTutorialHand = hand is { IsAlive: true };
         HideTutorialHand();
         switch (Workshop.GetActiveStateForLevel(level))
         {
-            case WorkshopJobState.Idle: startDialog.Show(new(Workshop, level, isLed)).Forget(); break;
+            case WorkshopJobState.Idle: startDialog.Show(new(Workshop, level, hasTutorialHand)).Forget(); break;
             case WorkshopJobState.Running: jobController.SkipOrStop(Workshop, level); break;
             case WorkshopJobState.Ready: jobController.Collect(Workshop, level); break;
         }
@@ -113,16 +113,16 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     }
 
     /// Shows a loading overlay while the result of a workshop's job is being collected or a job is being cancelled, unless that is finished quickly.
-    void CoverWhileBusy()
+    void ShowOverlayWhileBusy()
     {
         busySeconds = Workshop.IsBusy ? busySeconds + Loop.UnscaledDelta : 0;
-        if (busySeconds <= MostSecondsUncovered) Uncover();
-        else if (cover is null) (cover = loadingOverlays.Get(this)).StartLoading();
+        if (busySeconds <= MaxSecondsUncovered) HideOverlay();
+        else if (overlay is null) (overlay = loadingOverlays.Get(this)).StartLoading();
     }
 
-    void Uncover()
+    void HideOverlay()
     {
-        loadingOverlays.Release(cover);
-        cover = null;
+        loadingOverlays.Release(overlay);
+        overlay = null;
     }
 }

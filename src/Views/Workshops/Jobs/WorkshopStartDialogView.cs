@@ -62,11 +62,11 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
         infoButton.Clicked += ShowOdds;
         startButton.Clicked += () =>
         {
-            if (!GetWhatIsMissing() && jobController.Start(Workshop, Level)) Close();
+            if (!TryOpenMissingRequirement() && jobController.Start(Workshop, Level)) Close();
         };
         skipButton.Clicked += () =>
         {
-            if (!GetWhatIsMissing()) jobController.StartAtOnce(Workshop, Level, onStarted: CloseIfShowing);
+            if (!TryOpenMissingRequirement()) jobController.StartAtOnce(Workshop, Level, onStarted: CloseIfShowing);
         };
     }
 
@@ -91,7 +91,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     void ShowTime()
     {
         startButton.TopText = TimeFormatter.DigitalClockFormatterWithDays(Workshop.SecondsFor(Level));
-        skipButton.ShowPrice("diamond", Workshop.AtOnceCost(Level).ToGameString());
+        skipButton.ShowPrice("diamond", Workshop.GetInstantCost(Level).ToGameString());
     }
 
     static ChanceStatsCellViewModel Chance(SummonConfigData summon, ObjectRarity rarity) => new(
@@ -115,12 +115,13 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     void ShowNeeds()
     {
         needs.Clear();
-        var ways = Workshop.Requirements(Level).Select(requirement => structureRowFactory.Requirement(needs, requirement, WorkshopStartScene.Width)).ToList();
+        var requirementButtons = Workshop.Requirements(Level)
+            .Select(requirement => structureRowFactory.Requirement(needs, requirement, WorkshopStartScene.Width)).ToList();
         if (hand is { IsAlive: true }) hand.Object.Destroy();                 // also removes the hand of a previous opening
-        hand = request.HasHand ? (ways.Find(way => way is not null) ?? startButton).PointingHand() : null;
+        hand = request.HasHand ? (requirementButtons.Find(button => button is not null) ?? startButton).PointingHand() : null;
     }
 
-    bool GetWhatIsMissing()
+    bool TryOpenMissingRequirement()
     {
         if (Workshop.Requirements(Level).FirstOrDefault(requirement => !requirement.areRequirementsMet) is not { amountRequired: > 0 } missing) return false;
         structureRowFactory.Get(missing);

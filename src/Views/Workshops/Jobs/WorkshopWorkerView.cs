@@ -60,7 +60,7 @@ public sealed class ForgeSmithView : WorkshopWorkerView
 /// The egg in the dragon pit, a workshop whose jobs give dragons. The egg moves more strongly towards the end of the job.
 public sealed class DragonPitEggView : WorkshopWorkerView
 {
-    const float MostLean = 11;
+    const float MaxLean = 11;
 
     [Inject] readonly ISummonDefinitions definitions = null!;
 
@@ -71,7 +71,7 @@ public sealed class DragonPitEggView : WorkshopWorkerView
         base.Show(workshop);
         if (workshop.JobLevel is not { } level) return;
         var done = 1 - workshop.GetSecondsRemainingForLevel(level) / (float)workshop.GetTotalSecondsForLevel(level);
-        egg.Object.Rotation = MostLean * (.15f + .85f * done) * (float)Math.Sin(Loop.UnscaledTime * (3 + 9 * done));
+        egg.Object.Rotation = MaxLean * (.15f + .85f * done) * (float)Math.Sin(Loop.UnscaledTime * (3 + 9 * done));
     }
 
     protected override void Change(Workshop workshop, WorkshopJobState work)

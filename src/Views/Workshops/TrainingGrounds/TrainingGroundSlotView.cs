@@ -60,9 +60,9 @@ public sealed class TrainingGroundSlotView : Component
     public required ActionButton upgradeButton { get; init; }
     public required TextTimerVisuals trainingTimer { get; init; }
 
-    public static TrainingGroundSlotView Build(ISceneElement at, int index)
+    public static TrainingGroundSlotView Build(ISceneElement parent, int index)
     {
-        var slot = at.Child($"Place{index + 1}").Center(Width, Height);
+        var slot = parent.Child($"Place{index + 1}").Center(Width, Height);
         slot.Scenery("training-place").Fill(sides: 0, ends: 7);
         var ground = slot.Child("Ground").Add(new TouchArea()).Top(Width - 20, Height - FeetY + 30, y: 20);
         slot.Prop(things[index], zoom: .6f).Bottom(x: -116, y: FeetY + 36);
@@ -211,7 +211,7 @@ public sealed class TrainingGroundSlotView : Component
             case SlotStatus.Locked: AskToUpgrade(control); break;
             case SlotStatus.ReadyForLevelUp:
                 viewModel.LevelUp();
-                Cheer();
+                PlayLevelUpAnimation();
                 cooldownEnd = Loop.UnscaledTime + DoubleClickSeconds;
                 break;
             default:
@@ -223,10 +223,10 @@ public sealed class TrainingGroundSlotView : Component
     void AskToUpgrade(ISceneElement control)
     {
         if (viewModel.UpgradeStatus == SlotUpgradeStatus.Locked) labels.PopQuickLabel(control, "TrainingGrounds.Locked".Translate(), playSound: true);
-        else if (viewModel.UpgradeStatus != SlotUpgradeStatus.MaxLevel) viewModel.AskToUpgrade(done: () => audio.PlayRawClip(Effects.Done));
+        else if (viewModel.UpgradeStatus != SlotUpgradeStatus.MaxLevel) viewModel.AskToUpgrade(onDone: () => audio.PlayRawClip(Effects.Done));
     }
 
-    void Cheer()
+    void PlayLevelUpAnimation()
     {
         heroHolder.TriggerCelebrateOnce();
         audio.PlayRawClip(Effects.Done);

@@ -17,7 +17,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     public int MaxSlotLevel => economy.GetMaxLevel();
     public int XpPerHour => training.GetXpHourForSlot(slotIndex);
 
-    /// The price in diamonds of unlocking the training place or of its next level.
+    /// The price in diamonds of unlocking this place in the training grounds or, if it is unlocked, of its next level.
     public int UpgradeOrUnlockCost => economy.GetUpgradeCost(SlotLevel + 1);
     public ICharacter? GetTrainingCharacter()
         => SlotLevel > 0 && training.GetSlotData(slotIndex).characterSerialId is > 0 and var id ? players.LocalPlayer?.GetCharacterBySerialId(id) : null;
@@ -51,7 +51,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     public void LevelUp() => training.RestartSlot(slotIndex);
 
     /// Asks the player whether to unlock or upgrade this slot of the training grounds at the current price.
-    public void AskToUpgrade(Action done)
+    public void AskToUpgrade(Action onDone)
     {
         var (level, cost) = (SlotLevel + 1, UpgradeOrUnlockCost);
         var least = economy.GetXpHourPerRank(level, GameConsts.Characters.MIN_RANK);
@@ -64,7 +64,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
             acceptButtonRightColor: CanPay(cost) ? null : Kit.TextStyles.UnaffordableColor).onAccept += () =>
             {
                 if (!CanPay(cost)) CharacterAlertDialog.LoadDiamondsNeededDialog(cost);
-                else if (SlotLevel + 1 == level && training.UnlockOrUpgradeSlot(slotIndex)) done();
+                else if (SlotLevel + 1 == level && training.UnlockOrUpgradeSlot(slotIndex)) onDone();
             };
     }
 

@@ -26,7 +26,7 @@ public static class TrainingGroundsScene
     public static TrainingGroundsScreenView Build(SceneObject root)
     {
         root.Fill();
-        var background = root.Landscape("training-yard").Solid();
+        var background = root.Landscape("training-yard").BlockTouches();
         root.TopShade();
         root.CurrencyPanel([TopPanelCurrency.Diamond]);
         var yard = root.Child("Room").FullHeight(0, top: Head, bottom: 6).FromEdgeToEdge().Child("Yard");
@@ -40,7 +40,7 @@ public static class TrainingGroundsScene
 
         var choice = root.Child("Selection").Fill().Hidden();
         var elsewhere = choice.Child("Elsewhere").Add(new TouchArea()).FillWindow();
-        var sheet = choice.Child("Lower").HeightShare(0, .62f).SlidesIn().Frame().Solid().FullHeight(704, bottom: 8);
+        var sheet = choice.Child("Lower").HeightShare(0, .62f).SlidesIn().Frame().BlockTouches().FullHeight(704, bottom: 8);
         return root.Add(new TrainingGroundsScreenView
         {
             backButton = back,

@@ -147,7 +147,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
 
     void AskToFree(ICharacter hero)
     {
-        if (locks.Create(hero).ResolveChangeLockStateDialogBehavior(leadsToWorkers: true) is { } way) way.Ask();
+        if (locks.Create(hero).ResolveChangeLockStateDialogBehavior(leadsToWorkers: true) is { } question) question.Ask();
         else allHeroesVisuals.RefreshData();
     }
 

@@ -166,14 +166,14 @@ public class BoardPictureTests
         long Garbage(int frames)
         {
             var sum = 0L;
-            for (var counted = 0; counted < frames;)
+            for (var displayedXp = 0; displayedXp < frames;)
             {
                 var collections = GC.CollectionCount(0);
                 Frames(1);
                 var before = GC.GetAllocatedBytesForCurrentThread();
                 Frames(5);
                 var garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-                if (GC.CollectionCount(0) == collections) (sum, counted) = (sum + garbage, counted + 5);
+                if (GC.CollectionCount(0) == collections) (sum, displayedXp) = (sum + garbage, displayedXp + 5);
             }
             return sum;
         }

@@ -50,7 +50,8 @@ public sealed partial class ScriptedBattlePlayerActionManager
         else clock.Resume();
     }
 
-    /// False if the character or its target is dead or out of range.
+    /// True if the player can now do what this step of the battle's tutorial asks for. False, for example, if the character or its target is dead or out of
+    /// range.
     bool CanBePlayed(ScriptableBattleAction step) => step.actionType switch
     {
         ActionType.SelectCharacter => OfferTo(State.FriendlyActingCharacters, step.characterIndex) is SelectActingCharacter

@@ -97,8 +97,8 @@ public sealed partial class ScriptedBattlePlayerActionManager(
     protected override void AdditionalPredictionMutation(ActionPredictionResult prediction, ICharacter target)
     {
         if (!State.IsGuaranteedKillAction) return;
-        var expected = prediction.GetOrCreateTargetResult(target);
-        (expected.isGuaranteedKill, expected.minHealthDelta, expected.maxHealthDelta) = (true, -int.MaxValue, -int.MaxValue);
+        var targetResult = prediction.GetOrCreateTargetResult(target);
+        (targetResult.isGuaranteedKill, targetResult.minHealthDelta, targetResult.maxHealthDelta) = (true, -int.MaxValue, -int.MaxValue);
     }
 
     void SkipTutorial()
@@ -116,7 +116,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         while (next < steps.Count && steps.ElementAtOrDefault(++next) is { isCheckpoint: false }) { }
     }
 
-    /// Reports completed steps of the tutorial to analytics. A step is completed when the next one is shown.
+    /// Reports the completed steps of a tutorial battle to analytics. A step is completed when the next one is shown.
     void Report()
     {
         var type = tutorial.Script!.tutorialConfig.tutorialType;

@@ -23,7 +23,7 @@ public abstract class BattleCharacterUIBaseItem : Component
 
     protected abstract string? IconName { get; }
 
-    /// The name of the background's colour in the colours library. Null for no background.
+    /// The name of the colour behind the icon, in the colours library. Null for no background.
     protected abstract string? BackgroundColor { get; }
     protected virtual int? DurationLeft => null;
 

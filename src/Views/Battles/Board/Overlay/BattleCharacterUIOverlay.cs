@@ -127,12 +127,12 @@ public sealed class BattleCharacterUIOverlay : Component
 
     void PredictHealth(ActionPredictionResultPerTarget prediction)
     {
-        var (sure, most) = (prediction.minHealthDelta, prediction.maxHealthDelta);
-        var hasNumber = sure != 0 && most != 0;
+        var (guaranteedAmount, most) = (prediction.minHealthDelta, prediction.maxHealthDelta);
+        var hasNumber = guaranteedAmount != 0 && most != 0;
         damageImage.Object.SetActive(hasNumber);
         damageImage.ShowIcon(most < 0 ? "attack" : "health");
         damageLabel.Object.SetActive(hasNumber);
-        damageLabel.Text = Math.Min(Math.Abs(sure), sure < 0 ? character.CurrHealth : character.MissingHealth).ToGameString();
+        damageLabel.Text = Math.Min(Math.Abs(guaranteedAmount), guaranteedAmount < 0 ? character.CurrHealth : character.MissingHealth).ToGameString();
         willDieIndicator.Object.SetActive(prediction.isGuaranteedKill);
         healthBar.Predict(prediction);
     }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Board.Overlay;
 
-/// The pattern over the part of a health bar that can't be filled.
+/// The pattern over the part of a health bar that can't be filled, because the character's maximum health is reduced.
 sealed record ReducedMaxHealthPicture : WidgetSprite
 {
     public static readonly ReducedMaxHealthPicture One = new();
@@ -12,12 +12,12 @@ sealed record ReducedMaxHealthPicture : WidgetSprite
 
     protected override float Reach => 0;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var bar = new RoundedRect(size, size.Height / 2);
         using var outline = bar.ToOutline();
-        pen.Fill(bar, RgbColor.Ink);
-        pen.Canvas.ClipRoundRect(outline, antialias: true);
-        for (var x = -size.Height; x < size.Width; x += Step) pen.Canvas.Line(VectorPath.Line(x, size.Height, x + size.Height, 0), 4, (RgbColor)0x6B5F88);
+        painter.Fill(bar, RgbColor.Ink);
+        painter.Canvas.ClipRoundRect(outline, antialias: true);
+        for (var x = -size.Height; x < size.Width; x += Step) painter.Canvas.Line(VectorPath.Line(x, size.Height, x + size.Height, 0), 4, (RgbColor)0x6B5F88);
     }
 }

@@ -75,7 +75,8 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     {
         parts.Statuses.Clear();
         foreach (var status in character.ContextData.CharacterStatuses)
-            if (!status.BaseData.IsTechnicalStatus) parts.Statuses.StatusItem(BattleInfoPanelExtensions.SmallItem).Init(status.BaseData, status.DurationLeft);
+            if (!status.BaseData.IsTechnicalStatus) parts.Statuses.StatusItem(BattleInfoPanelFactoryExtensions.SmallItem)
+                .Init(status.BaseData, status.DurationLeft);
     }
 
     void ExplainClass()

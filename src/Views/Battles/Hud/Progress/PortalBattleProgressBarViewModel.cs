@@ -14,7 +14,7 @@ public sealed class PortalBattleProgressBarViewModel(BattleInfo battleInfo, IBat
 
     public event Action? OnRefreshNeeded;
 
-    /// Contains for each turn of a portal battle whether enemies are summoned in it. The summoned groups are numbered from 1.
+    /// Contains for each turn of a battle at a portal whether enemies come out of the portal in that turn. The groups of enemies are numbered from 1.
     public IReadOnlyList<(NodeState State, int? Number)> NodeStates { get; } = NodesOf(battleInfo.SummonTurns);
 
     public int GetCurrentTurn() => battleState.TurnsTaken;
